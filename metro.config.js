@@ -1,0 +1,24 @@
+const path = require('path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+// A build is a production build unless it says otherwise. It needs a value, or the bundler can't drop the other branch.
+process.env.EXPO_PUBLIC_ENVIRONMENT ??= 'production';
+
+const config = getDefaultConfig(__dirname);
+
+// EXPO_PUBLIC_… values are written into the cached files: without this, an export keeps the values of an earlier one.
+const publicValues = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify([config.cacheVersion, publicValues]);
+
+// What the bundler can't see it can't ship: a build that asks for one of these files fails.
+const root = (__dirname + path.sep).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
+const hidden = [String.raw`(backend|e2e|dist|test-results)[\\/]`];
+if (process.env.EXPO_PUBLIC_ENVIRONMENT !== 'development') {
+  hidden.push(String.raw`(?!node_modules)(.*[\\/])?dev[\\/]`);
+}
+config.resolver.blockList = [
+  config.resolver.blockList,
+  ...hidden.map((rest) => new RegExp(`^${root}${rest}`)),
+].flat();
+
+module.exports = config;
