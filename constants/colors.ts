@@ -1,0 +1,67 @@
+/** The second of two palettes. It is not `theme.colors`: some of the same names have other values there. */
+export const colors = {
+  primary: {
+    primary50: '#FFF5EC',
+    primary100: '#FFECDB',
+    primary200: '#FFC998',
+    primary500: '#FF9E44',
+    primary600: '#FB7800',
+    primary800: '#552A02',
+  },
+  secondary: {
+    secondary50: '#FAF8FF',
+    secondary100: '#EAE0FF',
+    secondary200: '#C2A5FD',
+    secondary500: '#6F3DD5',
+    secondary800: '#130D21',
+  },
+  success: {
+    success50: '#F1FFF2',
+    success100: '#D2FFD4',
+    success200: '#74FF7B',
+    success500: '#33BF30',
+    success800: '#08620D',
+  },
+  error: {
+    failure50: '#FFEAEB',
+    light100: '#FFD6D9',
+    light200: '#FF9499',
+    light400: '#F03535',
+    light500: '#D41A23',
+    error800: '#6E0005',
+  },
+  base: {
+    black: '#000',
+    black100: '#171A1D',
+    black50: 'rgba(0, 0, 0, 0.5)',
+    white: '#FFFFFF',
+  },
+  whiteOpacity: {
+    white5: 'rgba(255, 255, 255, 0.05)',
+    white10: 'rgba(255, 255, 255, 0.1)',
+    white20: 'rgba(255, 255, 255, 0.2)',
+    white40: 'rgba(255, 255, 255, 0.4)',
+    white50: 'rgba(255, 255, 255, 0.5)',
+    white60: 'rgba(255, 255, 255, 0.6)',
+    white70: 'rgba(255, 255, 255, 0.7)',
+    white80: 'rgba(255, 255, 255, 0.8)',
+    transparent: 'rgba(255, 255, 255, 0)',
+  },
+  grey: {
+    placeholder: '#AAAAAA',
+    modalTitle: 'rgba(0, 0, 0, 0.5)',
+  },
+  orange: {
+    light50: '#FFF1E6',
+    light400: '#FF8C33',
+  },
+  layout: {
+    primary: { color1: '#FB7800', color2: '#ED55D9', bg: '#0D0717' },
+    secondary: { color1: '#6CF3AB', color2: '#110A1F', bg: '#0D0717' },
+    tertiary: { color1: '#3C2173', color2: '#110A1F', bg: '#0D0717' },
+    quaternary: { color1: '#FF9E44B2', color2: '#040404', bg: '#040404' },
+  },
+  coin_background: 'rgba(17, 10, 31, 0.60)',
+  layout_color: '#0D0717',
+  darkBackground: '#040404',
+};
