@@ -1,0 +1,23 @@
+import { NativeModules } from 'react-native';
+import type AppsFlyerSdk from 'react-native-appsflyer';
+import type { AppsFlyer } from './contract';
+
+// Loaded only where its native part exists: without it, the package throws while it loads.
+const sdk: typeof AppsFlyerSdk | null = NativeModules.RNAppsFlyer
+  ? require('react-native-appsflyer').default
+  : null;
+
+export const appsFlyer: AppsFlyer = {
+  isPresent: () => sdk !== null,
+  start: async (options) => sdk?.initSdk(options),
+  onConversionData: (listener) => sdk?.onInstallConversionData(listener) ?? (() => {}),
+  onDeepLink: (listener) => sdk?.onDeepLink(listener) ?? (() => {}),
+  logEvent: async (name, values) => sdk?.logEvent(name, values),
+  getDeviceId: () =>
+    new Promise((resolve) => {
+      if (sdk) sdk.getAppsFlyerUID((error, id) => resolve(error ? null : id));
+      else resolve(null);
+    }),
+  setCustomerUserId: (id) => sdk?.setCustomerUserId(id),
+  anonymizeUser: (anonymize) => sdk?.anonymizeUser(anonymize),
+};

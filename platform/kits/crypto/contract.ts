@@ -1,0 +1,6 @@
+export interface Cryptography {
+  /** A random version-4 UUID. */
+  randomUuid(): string;
+  /** The SHA-256 digest of the text's UTF-8 bytes, in lower-case hexadecimal. */
+  sha256(text: string): Promise<string>;
+}

@@ -1,0 +1,19 @@
+/** Meta app events take numbers and texts only. */
+export type MetaProperties = Record<string, string | number | undefined>;
+
+export interface MetaUserData {
+  phone?: string;
+  firstName?: string;
+  gender?: 'm' | 'f';
+  country?: string;
+}
+
+export interface Meta {
+  initialize(): void;
+  setAdvertiserTrackingEnabled(enabled: boolean): Promise<unknown>;
+  logEvent(name: string, properties: MetaProperties): void;
+  logPurchase(value: number, currency: string, properties: Record<string, string>): void;
+  setUserId(id: string): void;
+  setUserData(data: MetaUserData): void;
+  getAnonymousId(): Promise<string | null>;
+}

@@ -1,0 +1,12 @@
+import { recorded } from '../recorded';
+import type { Meta } from './contract';
+
+export const meta = recorded<Meta>('meta', {
+  initialize() {},
+  setAdvertiserTrackingEnabled: async () => {},
+  logEvent() {},
+  logPurchase() {},
+  setUserId() {},
+  setUserData() {},
+  getAnonymousId: async () => null,
+});
