@@ -1,4 +1,5 @@
 const preset = require('jest-expo/jest-preset');
+require('./scripts/make-icons');
 
 process.env.EXPO_PUBLIC_ENVIRONMENT = 'development';
 

@@ -1,5 +1,6 @@
 const path = require('path');
 const { getDefaultConfig } = require('expo/metro-config');
+require('./scripts/make-icons');
 
 // A build is a production build unless it says otherwise. It needs a value, or the bundler can't drop the other branch.
 process.env.EXPO_PUBLIC_ENVIRONMENT ??= 'production';

@@ -1,0 +1,13 @@
+export interface KeyboardState {
+  isOpen: boolean;
+  /** 0 while closed. */
+  height: number;
+}
+
+/** The on-screen keyboard. */
+export interface KeyboardKit {
+  isVisible(): boolean;
+  dismiss(): void;
+  /** Returns the way to stop listening. One change may be told twice: as it begins and when it is done. */
+  onChange(listener: (state: KeyboardState) => void): () => void;
+}

@@ -1,0 +1,5 @@
+import type { ViewStyle } from 'react-native';
+
+export const gradientStyle = (...gradients: string[]): ViewStyle => ({
+  experimental_backgroundImage: gradients.join(', '),
+});

@@ -1,0 +1,36 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { TopLayer } from '@/platform/views/TopLayer';
+import { NOTICE_DURATION, type Notice } from './notice';
+import { NoticeBar } from './NoticeBar';
+import { OverlaySnackbarContext, type OverlaySnackbarActions } from './useOverlaySnackbar';
+
+export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
+  const [notice, setNotice] = useState<Notice | null>(null);
+  // Made once: screens name these functions as dependencies of their effects.
+  const [actions] = useState<OverlaySnackbarActions>(() => ({
+    showOverlaySnackbar: (message, Icon, iconColor, backgroundColor) =>
+      setNotice({ message, Icon, iconColor, backgroundColor }),
+    hideOverlaySnackbar: () => setNotice(null),
+  }));
+
+  return (
+    <OverlaySnackbarContext value={actions}>
+      {children}
+      {notice && <OverlaySnackbar notice={notice} onDismiss={actions.hideOverlaySnackbar} />}
+    </OverlaySnackbarContext>
+  );
+}
+
+function OverlaySnackbar({ notice, onDismiss }: { notice: Notice; onDismiss: () => void }) {
+  // The time is kept here: on Android the bar is mounted anew whenever a sheet opens or closes under it.
+  useEffect(() => {
+    const timer = setTimeout(onDismiss, NOTICE_DURATION);
+    return () => clearTimeout(timer);
+  }, [onDismiss]);
+
+  return (
+    <TopLayer>
+      <NoticeBar {...notice} bottom={32} keepInView />
+    </TopLayer>
+  );
+}

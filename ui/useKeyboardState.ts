@@ -1,0 +1,9 @@
+import { useEffect, useState } from 'react';
+import { keyboard } from '@/platform/kits/keyboard';
+import type { KeyboardState } from '@/platform/kits/keyboard/contract';
+
+export function useKeyboardState(): KeyboardState {
+  const [state, setState] = useState(() => ({ isOpen: keyboard.isVisible(), height: 0 }));
+  useEffect(() => keyboard.onChange(setState), []);
+  return state;
+}
