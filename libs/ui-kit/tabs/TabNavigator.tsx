@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { TabBar } from './TabBar';
+import type { TabDefinition, TabLook } from './types';
+
+export interface TabNavigatorProps extends TabLook {
+  tabs: TabDefinition[];
+  initialIndex?: number;
+  onTabChange?: (index: number) => void;
+  /** Called once, after the first drawing. */
+  onReady?: () => void;
+}
+
+/** Top tabs. A scene that was mounted once stays mounted while hidden, and keeps its state. */
+export function TabNavigator({ tabs, initialIndex = 0, onTabChange, onReady, ...look }: TabNavigatorProps) {
+  const [activeIndex, setActiveIndex] = useState(initialIndex);
+  const [mounted, setMounted] = useState(
+    () => new Set([initialIndex, ...tabs.flatMap((tab, index) => (tab.lazy ? [] : [index]))]),
+  );
+
+  const hasReportedReady = useRef(false);
+  useEffect(() => {
+    if (!onReady || hasReportedReady.current) return;
+    hasReportedReady.current = true;
+    onReady();
+  }, [onReady]);
+
+  const select = (index: number) => {
+    if (index === activeIndex) return;
+    setMounted(new Set(mounted).add(index));
+    setActiveIndex(index);
+    onTabChange?.(index);
+  };
+
+  return (
+    <View style={[navigatorStyles.fill, look.styles?.container]}>
+      <TabBar tabs={tabs} activeIndex={activeIndex} onSelect={select} {...look} />
+      <View style={navigatorStyles.fill}>
+        {tabs.map((tab, index) => {
+          if (!mounted.has(index)) return null;
+          const isActive = index === activeIndex;
+          return (
+            <View
+              key={tab.key}
+              role="tabpanel"
+              style={[navigatorStyles.fill, look.styles?.scene, !isActive && navigatorStyles.hidden]}
+            >
+              {tab.renderScene({ isActive })}
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const navigatorStyles = StyleSheet.create({
+  fill: { flex: 1 },
+  hidden: { display: 'none' },
+});
