@@ -6,9 +6,9 @@ process.env.EXPO_PUBLIC_ENVIRONMENT = 'development';
 // Packages that ship untranspiled source and are missing in the preset's own list.
 const untranspiled = ['@gorhom', '@native-html', 'stringify-entities', 'character-entities'];
 
-module.exports = {
+const app = {
   preset: 'jest-expo',
-  testMatch: ['<rootDir>/!(e2e)/**/*.test.ts?(x)'], // beside the code; journeys are Playwright's
+  testMatch: ['<rootDir>/!(e2e|backend)/**/*.test.ts?(x)'], // beside the code; journeys are Playwright's
   // jest-expo takes the phone halves; of the kits we want the recording browser halves.
   moduleNameMapper: { '^@/platform/kits/(?!recorded$)(\\w+)$': '<rootDir>/platform/kits/$1/index.ts' },
   // Without this resolver, reanimated fails with "loadUnpackers".
@@ -18,5 +18,12 @@ module.exports = {
     pattern.replace('(?!(', `(?!(${untranspiled.join('|')}|`),
   ),
   setupFilesAfterEnv: ['<rootDir>/jest.setup.ts'],
-  testTimeout: 20_000,
 };
+
+// Plain Node: the preset above would replace fetch and friends with a phone's.
+const backend = {
+  testMatch: ['<rootDir>/backend/**/*.test.ts'],
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/$1' },
+};
+
+module.exports = { projects: [app, backend], testTimeout: 20_000 };

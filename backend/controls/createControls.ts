@@ -1,0 +1,87 @@
+import type { Sockets } from '../sockets';
+import { cast, type Role } from '../world/cast';
+import { createWorld, type WorldOptions } from '../world/createWorld';
+import { signIn } from '../world/tokens';
+import type { Person, World } from '../world/types';
+import { merge, type Changes } from './merge';
+import { matches, type Traffic } from './traffic';
+
+/** A role of the cast, or anybody's profile id. */
+export type Who = Role | number;
+
+/** How many requests a fault meets: one, unless this says otherwise. */
+interface Repeat {
+  times?: number | 'always';
+}
+
+export type Controls = ReturnType<typeof createControls>;
+
+export function createControls(world: World, sockets: Sockets, traffic: Traffic, options: WorldOptions) {
+  function person(who: Who): Person {
+    const id = typeof who === 'number' ? who : cast[who]?.id;
+    const found = world.people.find((candidate) => candidate.id === id);
+    if (!found) throw new Error(`There is nobody called ${who}`);
+    return found;
+  }
+  const signInsOf = (who: Who) => world.signIns.filter(({ personId }) => personId === person(who).id);
+  const on = (pattern: string, { times = 1 }: Repeat = {}) => ({
+    pattern,
+    times: times === 'always' ? Infinity : times,
+  });
+
+  return {
+    /** Back to the first world. Everybody is signed out. */
+    reset: (others?: WorldOptions) => {
+      Object.assign(world, createWorld({ ...options, ...others }));
+      traffic.mend();
+      traffic.requests.length = 0;
+      sockets.drop();
+      sockets.isRefusing = false;
+      sockets.handshakes.length = 0;
+    },
+
+    person,
+    /** Changes only the fields that are named. The sockets hear of a host's new availability. */
+    change: (who: Who, changes: Changes<Person>) => {
+      sockets.announcing(person(who), () => merge(person(who), changes));
+    },
+    changeWorld: (changes: Changes<Omit<World, 'people' | 'signIns' | 'resends'>>) => merge(world, changes),
+
+    /** A token pair, without the login screens. */
+    signIn: (who: Who) => signIn(world, person(who)),
+    /** The next request meets a 401, and a refresh helps. */
+    expireToken: (who: Who) => signInsOf(who).forEach(({ access }) => access.clear()),
+    /** The next request meets a 401, and the refresh is refused too. */
+    revokeTokens: (who: Who) => {
+      for (const { access, refresh } of signInsOf(who)) [access, refresh].forEach((tokens) => tokens.clear());
+    },
+
+    /** The request has no effect and gets this answer instead; any status will do, 200 too. */
+    fail: (pattern: string, how: Repeat & { status?: number; body?: unknown } = {}) => {
+      const { status = 500, body = { message: 'Something went wrong' } } = how;
+      traffic.faults.add({ ...on(pattern, how), kind: 'fail', status, body });
+    },
+    /** The request waits until `mend` lets it go on. */
+    hang: (pattern: string, how?: Repeat) => void traffic.faults.add({ ...on(pattern, how), kind: 'hang' }),
+    slow: (pattern: string, ms: number, how?: Repeat) =>
+      void traffic.faults.add({ ...on(pattern, how), kind: 'slow', ms }),
+    /** The request takes effect, but the connection breaks before its answer arrives. */
+    lose: (pattern: string, how?: Repeat) => void traffic.faults.add({ ...on(pattern, how), kind: 'lose' }),
+    /** The connection breaks, and the request has no effect. */
+    cut: (pattern: string, how?: Repeat) => void traffic.faults.add({ ...on(pattern, how), kind: 'cut' }),
+    /** Takes back the faults of this pattern, or all, and lets hanging requests go on. */
+    mend: traffic.mend,
+
+    /** Oldest first, without preflights, pictures and the app's own files. */
+    requests: (pattern?: string) =>
+      traffic.requests.filter((request) => !pattern || matches(pattern, request)),
+
+    /** Sends a frame to every open socket and leaves the world as it is. */
+    push: (message: object | string) => sockets.push(message),
+    dropSockets: () => sockets.drop(),
+    refuseSockets: (isRefusing = true) => void (sockets.isRefusing = isRefusing),
+    /** Every attempt to connect, oldest first. */
+    handshakes: () => sockets.handshakes.map((handshake) => ({ ...handshake })),
+    openSockets: () => sockets.handshakes.filter(({ state }) => state === 'open'),
+  };
+}

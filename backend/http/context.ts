@@ -1,0 +1,50 @@
+import { Hono, type Context } from 'hono';
+import { createMiddleware } from 'hono/factory';
+import { HTTPException } from 'hono/http-exception';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { Sockets } from '../sockets';
+import { bearerToken, findSignIn } from '../world/tokens';
+import type { Person, SignIn, World } from '../world/types';
+
+export interface Env {
+  Variables: { world: World; sockets: Sockets };
+}
+
+export const createRoutes = () => new Hono<Env>();
+
+/** Ends the request with this status and `{ message }`. */
+export function refuse(status: ContentfulStatusCode, message: string): never {
+  throw new HTTPException(status, { message });
+}
+
+/** Lets only a living access token through, and sets `c.var.me`. */
+export const signedIn = createMiddleware<Env & { Variables: { me: Person; signIn: SignIn } }>((c, next) => {
+  const { world } = c.var;
+  const signIn = findSignIn(world, 'access', bearerToken(c.req.header('JWT-AUTHORIZATION')));
+  const me = world.people.find(({ id }) => id === signIn?.personId);
+  if (!signIn || !me) refuse(401, 'Token is invalid or expired');
+  c.set('signIn', signIn);
+  c.set('me', me);
+  return next();
+});
+
+export function requireOwn(me: Person, id: unknown) {
+  if (String(id) !== String(me.id)) refuse(403, 'This belongs to somebody else');
+}
+
+export async function readBody(c: Context): Promise<Record<string, unknown>> {
+  const body: unknown = await c.req.json().catch(() => null);
+  if (typeof body !== 'object' || body === null) refuse(400, 'The body must be a JSON object');
+  return body as Record<string, unknown>;
+}
+
+export const queryNumbers = (c: Context, name: string) => (c.req.queries(name) ?? []).map(Number);
+
+/** Answers with JSON, in which our own paths have become addresses on the host that was asked. */
+export const answer = (c: Context, body: object) => c.json(withAddresses(body, new URL(c.req.url).origin));
+
+export function withAddresses<Body>(body: Body, origin: string): Body {
+  const expand = (_key: string, value: unknown) =>
+    typeof value === 'string' && /^\/(pictures|outside)\/[\w/.-]+$/.test(value) ? origin + value : value;
+  return JSON.parse(JSON.stringify(body, expand));
+}

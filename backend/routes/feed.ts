@@ -1,0 +1,51 @@
+import { answer, createRoutes, queryNumbers, signedIn } from '../http/context';
+import { isAvailable } from '../world/availability';
+import { interests, languages, pick } from '../world/catalogue';
+import { isHost, isTherapist } from '../world/person';
+import type { HostPerson, Session } from '../world/types';
+
+export const feed = createRoutes().get('/mivo/experts/feed/', signedIn, (c) => {
+  const { world, me } = c.var;
+  const excluded = new Set(queryNumbers(c, 'exclude_experts'));
+  const wanted = queryNumbers(c, 'preferred_languages');
+  // Who can be called comes first, and among those who speaks the customer's language.
+  const rank = ({ host, languageIds }: HostPerson) =>
+    (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) + (languageIds?.some((id) => wanted.includes(id)) ? 0 : 1);
+
+  // The exclusions do the paging: an offset by page on top of them would skip hosts.
+  const hosts = world.people
+    .filter(isHost)
+    .filter((person) => !isTherapist(person) && !excluded.has(person.id))
+    .sort((a, b) => rank(a) - rank(b))
+    .slice(0, world.settings.feedPageSize);
+
+  return answer(c, {
+    results: hosts.map(feedCard),
+    page_size: world.settings.feedPageSize,
+    metadata: {
+      is_dual_currency_enabled: world.exchangeRate.enable_dual_currency,
+      analytics_properties: { feed_cohort: me.wallet.recharge_count > 0 ? 'paying' : 'new' },
+    },
+  });
+});
+
+const feedCard = ({ host, ...person }: HostPerson) => ({
+  id: person.id,
+  name: person.name,
+  age: person.dob && new Date().getFullYear() - Number(person.dob.slice(0, 4)),
+  description: person.description ?? '',
+  profile_pic: person.profile_pic,
+  preferred_languages: pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+  interests: pick(interests, person.interestIds),
+  certificates_info: host.isCertified ? { badge: { url: '/pictures/badge.svg' } } : null,
+  is_available: isAvailable(host),
+  is_busy: host.is_busy,
+  busy_till: host.busy_till,
+  is_chat_enabled: host.is_chat_enabled,
+  stream_id: String(person.user_id),
+  sessions: { audio: offered(host.sessions.audio), video: offered(host.sessions.video) },
+});
+
+/** A card has both media, also that of a host who offers only one. */
+const offered = (session: Session | undefined) =>
+  session ?? { is_available: false, coins_per_minute: 0, diamonds_per_minute: 0 };

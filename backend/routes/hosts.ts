@@ -1,0 +1,39 @@
+import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
+import { isTherapist } from '../world/person';
+import type { Person } from '../world/types';
+
+export const hosts = createRoutes()
+  .get('/mivo/experts/:id/', signedIn, (c) => {
+    requireOwn(c.var.me, c.req.param('id'));
+    return answer(c, hostRecord(c.var.me));
+  })
+  .get('/therapists/me/', signedIn, (c) => {
+    if (!isTherapist(c.var.me)) refuse(403, 'Only for therapists');
+    return answer(c, hostRecord(c.var.me));
+  })
+  .patch('/experts/sessions/:id/', signedIn, async (c) => {
+    const { me, sockets } = c.var;
+    const { is_available } = await readBody(c);
+    const session = Object.values(hostOf(me).sessions).find(({ id }) => String(id) === c.req.param('id'));
+    if (!session) refuse(404, 'You have no such session');
+    if (typeof is_available !== 'boolean') refuse(400, 'is_available must be true or false');
+    sockets.announcing(me, () => (session.is_available = is_available));
+    return answer(c, session);
+  })
+  .get('/experts/bookings/missed/count/', signedIn, (c) => {
+    const since = Date.parse(c.req.query('last_missed_call') ?? '');
+    if (Number.isNaN(since)) refuse(400, 'last_missed_call must be a time');
+    const missed = hostOf(c.var.me).missedCalls.filter((time) => Date.parse(time) > since);
+    return answer(c, { missed_calls_count: missed.length });
+  })
+  .get('/experts/announcements/v2/', signedIn, (c) =>
+    answer(c, c.var.me.host ? c.var.world.announcements : []),
+  );
+
+const hostOf = (person: Person) => person.host ?? refuse(403, 'Only for hosts');
+
+function hostRecord(person: Person) {
+  const { id, name, profile_pic } = person;
+  const { sessions, balance, ratings, tier, past_activity, is_busy } = hostOf(person);
+  return { id, name, profile_pic, sessions, balance, ratings, tier, past_activity, is_busy };
+}

@@ -1,0 +1,30 @@
+import { attribution } from './attribution';
+import { bookings } from './bookings';
+import { certificates } from './certificates';
+import { chats } from './chats';
+import { configuration } from './configuration';
+import { feed } from './feed';
+import { hosts } from './hosts';
+import { login } from './login';
+import { offers } from './offers';
+import { onboarding } from './onboarding';
+import { outside } from './outside';
+import { profile } from './profile';
+import { wallet } from './wallet';
+
+/** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */
+export const routes = [
+  attribution,
+  bookings,
+  certificates,
+  chats,
+  configuration,
+  feed,
+  hosts,
+  login,
+  offers,
+  onboarding,
+  outside,
+  profile,
+  wallet,
+];

@@ -1,0 +1,22 @@
+import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
+import { discountPackage, rechargePackages } from '../world/shop';
+
+export const wallet = createRoutes()
+  .get('/wallets/wallet/v3/:id', signedIn, (c) => {
+    requireOwn(c.var.me, c.req.param('id'));
+    return answer(c, { ...c.var.me.wallet, bottom_sheet_configuration: { package: discountPackage() } });
+  })
+  .get('/wallets/exchange-rates/', signedIn, (c) => {
+    const rate = c.var.world.exchangeRate;
+    const isNews = c.var.me.viewedCoinsPerDiamond !== rate.coins;
+    return answer(c, { ...rate, is_visible: rate.is_visible && isNews });
+  })
+  .post('/wallets/exchange-rates/mark-viewed/', signedIn, async (c) => {
+    const { coins_per_diamond } = await readBody(c);
+    if (typeof coins_per_diamond !== 'number') refuse(400, 'coins_per_diamond must be a number');
+    c.var.me.viewedCoinsPerDiamond = coins_per_diamond;
+    return answer(c, { message: 'Marked as viewed' });
+  })
+  .get('/wallets/recharge-packages/v2/default/', signedIn, (c) =>
+    answer(c, { packages: rechargePackages, offers: [], offer_delay: 0.5 }),
+  );

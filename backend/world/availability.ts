@@ -1,0 +1,19 @@
+import type { Host } from './types';
+
+export const isAvailable = (host: Host) =>
+  !host.is_busy && Object.values(host.sessions).some((session) => session.is_available);
+
+/** What the sockets must hear when a host has changed: one message for each change. */
+export function availabilityMessages(expert_id: number, before: Host, after: Host) {
+  const common = { expert_id, is_busy: after.is_busy, busy_till: after.busy_till };
+  const messages: object[] = [];
+  if (before.is_busy !== after.is_busy) {
+    messages.push({ ...common, status: after.is_busy ? 'BUSY' : 'AVAILABLE' });
+  }
+  for (const medium of ['audio', 'video'] as const) {
+    const isOn = after.sessions[medium]?.is_available ?? false;
+    const wasOn = before.sessions[medium]?.is_available ?? false;
+    if (isOn !== wasOn) messages.push({ ...common, [`${medium}_availability`]: isOn });
+  }
+  return messages;
+}

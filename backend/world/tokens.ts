@@ -1,0 +1,23 @@
+import { randomUUID } from 'node:crypto';
+import type { Person, SignIn, World } from './types';
+
+type Kind = 'access' | 'refresh';
+
+export function signIn(world: World, person: Person) {
+  const fresh: SignIn = { personId: person.id, access: new Map(), refresh: new Map() };
+  world.signIns.push(fresh);
+  return issueTokens(world, fresh);
+}
+
+/** Earlier tokens live on until they expire: the app's two HTTP clients may refresh at the same moment. */
+export function issueTokens({ settings }: World, owner: SignIn) {
+  const pair = { access: `access-${randomUUID()}`, refresh: `refresh-${randomUUID()}` };
+  owner.access.set(pair.access, Date.now() + settings.accessLifeMs);
+  owner.refresh.set(pair.refresh, Date.now() + settings.refreshLifeMs);
+  return pair;
+}
+
+export const findSignIn = (world: World, kind: Kind, token = '') =>
+  world.signIns.find((candidate) => (candidate[kind].get(token) ?? 0) > Date.now());
+
+export const bearerToken = (header: string | undefined) => header?.match(/^Bearer (\S+)$/)?.[1];

@@ -1,0 +1,142 @@
+// Fields that travel to the app as they are keep the names they have on the wire.
+// A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
+
+export interface World {
+  settings: Settings;
+  people: Person[];
+  signIns: SignIn[];
+  /** Codes sent again since the last fresh one, by phone number. */
+  resends: Map<string, number>;
+  exchangeRate: { is_visible: boolean; coins: number; diamonds: number; enable_dual_currency: boolean };
+  feedBanners: FeedBanners;
+  therapistFeedBanners: FeedBanners;
+  announcements: Announcement[];
+}
+
+export interface Settings {
+  /** The one-time code that signs anybody in. */
+  code: string;
+  maxResends: number;
+  accessLifeMs: number;
+  refreshLifeMs: number;
+  /** Whose phone Truecaller's stand-in vouches for. */
+  truecallerNumber: string;
+  feedPageSize: number;
+  avatarPageSize: number;
+}
+
+/** One login on one device, with every token that it was given and the time at which each expires. */
+export interface SignIn {
+  personId: number;
+  access: Map<string, number>;
+  refresh: Map<string, number>;
+}
+
+export interface Person {
+  /** The profile id; also a host's id in the feed and in socket messages. */
+  id: number;
+  user_id: number;
+  name: string;
+  mobile_no: string;
+  country: string;
+  user_type: 0 | 1 | 2;
+  gender: 0 | 1 | null;
+  dob: string | null;
+  description: string | null;
+  profile_pic: string | null;
+  avatar_id: number | null;
+  interestIds: number[];
+  /** Null until the person has chosen. */
+  languageIds: number[] | null;
+  verification_status: 0 | 1 | 2 | 3;
+  is_first_time_user: boolean;
+  is_name_updated: boolean;
+  is_profile_name_updated: boolean;
+  acknowledged_community_guidelines: boolean;
+  app_version_name: string | null;
+  app_version_code: number | null;
+  isUsernameEditable: boolean;
+  wallet: {
+    balance: number;
+    recharge_count: number;
+    minimum_balance_required: number;
+    minimum_balance_required_for_therapy: number;
+  };
+  /** `pending`: an offer opens by itself on the home screen. `sticky`: one stays at its foot (version 2). */
+  offers: { version: 'v1' | 'v2'; pending: boolean; sticky: boolean; viewedIds: number[] };
+  viewedCoinsPerDiamond: number | null;
+  startUp: StartUpConfiguration;
+  deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };
+  menu: {
+    help_and_support: { active_ticket_count: number };
+    enable_language_change: boolean;
+    certification_tab: { is_visible: boolean; badge: { is_visible: boolean; text: string } };
+  };
+  ongoingAppointment: Record<string, unknown> | null;
+  /** Hosts and therapists only. */
+  host: Host | null;
+}
+
+export type HostPerson = Person & { host: Host };
+export type Medium = 'audio' | 'video';
+
+export interface Host {
+  sessions: Partial<Record<Medium, Session>>;
+  is_busy: boolean;
+  busy_till: string | null;
+  is_chat_enabled: boolean;
+  isCertified: boolean;
+  /** Earnings, in rupees. */
+  balance: number;
+  ratings: { average_rating: number };
+  tier: { id: number; title: string; icon_url: string; audio_price: number; video_price: number };
+  past_activity: { title: string; approximate_earnings: number; total_calls: Record<Medium, number> }[];
+  /** When each missed call came in. */
+  missedCalls: string[];
+}
+
+export interface Session {
+  id: number;
+  is_available: boolean;
+  coins_per_minute: number;
+  diamonds_per_minute: number;
+}
+
+export interface StartUpConfiguration {
+  force_logout: boolean;
+  screen_config: Record<string, unknown> | null;
+  username_popup_config: Record<
+    'home_screen' | 'chat_screen' | 'therapist_feed_screen',
+    { enabled: boolean; daily_show_count: number }
+  >;
+  initialize_chat_sdk: boolean;
+  is_chat_enabled: boolean;
+  therapist_config: {
+    is_enabled: boolean;
+    is_blocking_enabled: boolean;
+    is_reporting_enabled: boolean;
+    feed_polling_interval_in_secs: number;
+  };
+  feed: { tabs: { type: string; name: string }[] };
+}
+
+export interface FeedBanners {
+  data: {
+    id: number;
+    priority: number;
+    background: { url: string };
+    action?: string;
+    inapp_webview: boolean;
+  }[];
+  auto_scroll_time: number;
+}
+
+export interface Announcement {
+  id: number;
+  attachment: string;
+  attachment_type: string;
+  announcement_type: string;
+  action: { type: number; value: string };
+  inapp_webview: boolean;
+  is_collapsible: boolean;
+}

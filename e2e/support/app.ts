@@ -1,0 +1,107 @@
+import { expect, type Locator, type Page } from '@playwright/test';
+import type { NavigationContainerRef } from '@react-navigation/native';
+import type { Who } from '@/backend/controls/createControls';
+import type { Backend } from '@/backend/createBackend';
+import { sourceOf, type Answer } from './answers';
+import { fromLocalStorage, seenHints, storedSession, toLocalStorage, type Stored } from './storage';
+import { drag, type Point } from './touch';
+
+export interface OpenOptions {
+  /** Whose session is stored. Without it, the app is freshly installed. */
+  as?: Who;
+  /** Stored on top of the session, under the app's own key names. Null leaves a key out. */
+  storage?: Stored;
+  /** The one-time hints and a host's daily reminders count as seen in a stored session, unless "fresh". */
+  hints?: 'seen' | 'fresh';
+  /** How kits answer from the app's first line on, by names such as "permissions.check". */
+  answers?: Record<string, Answer>;
+}
+
+type WithDevTools = { devTools?: { navigationRef: NavigationContainerRef<any> } };
+
+export type App = ReturnType<typeof createApp>;
+
+/** The app on one device. Whatever reads from it can be handed to `expect.poll`. */
+export function createApp(page: Page, backend: Backend) {
+  const answers = new Map<string, string>();
+  let answersScript: Awaited<ReturnType<Page['addInitScript']>> | undefined;
+
+  async function keepAnswers(more: Record<string, Answer>) {
+    for (const [name, answer] of Object.entries(more)) answers.set(name, sourceOf(answer));
+    const members = [...answers].map(([name, source]) => `${JSON.stringify(name)}: ${source}`);
+    await answersScript?.dispose();
+    answersScript = await page.addInitScript(`globalThis.recorderAnswers = { ${members.join(',')} };`);
+  }
+
+  /** The names on the root stack, from the bottom up. */
+  const routes = () =>
+    page.evaluate(() => {
+      const navigation = (globalThis as WithDevTools).devTools?.navigationRef;
+      return navigation?.isReady() ? navigation.getRootState().routes.map(({ name }) => name) : [];
+    });
+
+  /** The arguments of each call of a kit's method since the last load, oldest first. */
+  const calls = (name: string): Promise<any[][]> =>
+    page.evaluate((method) => globalThis.recorder.callsTo(method), name);
+
+  return {
+    page,
+    routes,
+    calls,
+
+    /** Fills the storage once, so that `page.reload()` is a restart with whatever the app has made of it. */
+    open: async ({ as, storage, hints = as ? 'seen' : 'fresh', answers: first = {} }: OpenOptions = {}) => {
+      const stored = {
+        ...(as && storedSession(backend, as)),
+        ...(hints === 'seen' && seenHints()),
+        ...storage,
+      };
+      await page.goto('about:blank');
+      await page.context().setStorageState({
+        cookies: [],
+        origins: [{ origin: backend.url, localStorage: toLocalStorage(stored) }],
+      });
+      await keepAnswers(first);
+      await page.goto(backend.url);
+    },
+
+    storage: async () => fromLocalStorage(await page.evaluate(() => Object.entries<string>(localStorage))),
+
+    /** Holds from now on, also over reloads. */
+    answer: async (name: string, answer: Answer) => {
+      await keepAnswers({ [name]: answer });
+      await page.evaluate(`globalThis.recorder?.answer(${JSON.stringify(name)}, ${sourceOf(answer)})`);
+    },
+
+    /** Speaks for a kit: calls the listeners that were given to a method such as "links.onLink". */
+    emit: (name: string, ...args: unknown[]) =>
+      page.evaluate((event) => globalThis.recorder.emit(event.name, ...event.args), { name, args }),
+
+    /** The analytics events since the last load, oldest first: all, or those of one name. */
+    events: async (only?: string) =>
+      (await calls('firebaseAnalytics.logEvent'))
+        .map(([name, properties]) => ({
+          name: name as string,
+          properties: properties as Record<string, any>,
+        }))
+        .filter(({ name }) => !only || name === only),
+
+    /** Waits until the splash screen has made way, as it would replace the new screen otherwise. */
+    navigate: async (route: string, params?: object) => {
+      await expect.poll(async () => (await routes())[0] ?? 'SplashScreen').not.toBe('SplashScreen');
+      await page.evaluate(
+        (target) =>
+          (globalThis as WithDevTools).devTools?.navigationRef.dispatch({
+            type: 'NAVIGATE',
+            payload: target,
+          }),
+        { name: route, params },
+      );
+    },
+
+    /** The browser's Back stands for Android's back key. */
+    pressBack: () => page.evaluate(() => history.back()),
+
+    drag: (from: Locator | Point, by: Partial<Point>) => drag(page, from, by),
+  };
+}

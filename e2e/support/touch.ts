@@ -1,0 +1,29 @@
+import type { Locator, Page } from '@playwright/test';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+const STEPS = 12;
+
+/** Drags a finger, which a mouse can't stand in for: only touches scroll and pull lists. */
+export async function drag(page: Page, from: Locator | Point, by: Partial<Point>) {
+  const start = 'x' in from ? from : await middleOf(from);
+  const browser = await page.context().newCDPSession(page);
+  const at = (share: number) => [{ x: start.x + (by.x ?? 0) * share, y: start.y + (by.y ?? 0) * share }];
+
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+  for (let step = 1; step <= STEPS; step++) {
+    await browser.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / STEPS) });
+  }
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await browser.detach();
+}
+
+async function middleOf(locator: Locator): Promise<Point> {
+  await locator.waitFor();
+  const box = await locator.boundingBox();
+  if (!box) throw new Error('What was to be dragged has gone');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}

@@ -1,0 +1,33 @@
+import { spawn } from 'node:child_process';
+
+export function stop(sentence) {
+  console.error(sentence);
+  process.exit(1);
+}
+
+/** Runs an installed tool to its end, and keeps what it says. */
+export function run(tool, args, env = {}) {
+  const child = spawn(`node_modules/.bin/${tool}`, args, { env: { ...process.env, ...env } });
+  let output = '';
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.setEncoding('utf8').on('data', (text) => (output += text));
+  }
+  return new Promise((resolve) => {
+    child.on('error', () => resolve({ code: 1, output: missing(tool) }));
+    child.on('close', (code) => resolve({ code, output }));
+  });
+}
+
+export const missing = (tool) => `The tool "${tool}" is missing: run "npm install".`;
+
+/** Bundles the app for one platform into dist/<folder>. */
+export const exportApp = (platform, folder, env) =>
+  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${folder}`], {
+    CI: '1',
+    EXPO_OFFLINE: '1',
+    ...env,
+  });
+
+/** Minified like a release, but with the test hooks; its back end is whoever serves it. */
+export const exportForJourneys = () =>
+  exportApp('web', 'development', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_API_URL: undefined });
