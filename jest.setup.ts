@@ -1,11 +1,24 @@
 import { recorder } from '@/platform/dev/recorder';
 
-jest.mock('@react-native-async-storage/async-storage', () =>
-  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
 jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-beforeEach(() => recorder.reset());
+// The browser half of the key/value store keeps its texts here.
+const texts = new Map<string, string>();
+globalThis.localStorage = {
+  get length() {
+    return texts.size;
+  },
+  key: (index) => [...texts.keys()][index] ?? null,
+  getItem: (key) => texts.get(key) ?? null,
+  setItem: (key, text) => void texts.set(key, text),
+  removeItem: (key) => void texts.delete(key),
+  clear: () => texts.clear(),
+};
+
+beforeEach(() => {
+  recorder.reset();
+  texts.clear();
+});

@@ -1,0 +1,11 @@
+/** Signals between screens that don't know each other; see core/AppEventEmitter.ts. */
+export const EventEmitterEvents = {
+  REFRESH_OFFERS: 'refresh_offers',
+  CALL_SCREEN_UNMOUNTED: 'call_screen_unmounted',
+  LANGUAGE_UPDATED: 'language_updated',
+  PAYMENT_SUCCESS: 'payment_success',
+  CALL_CANCELLED: 'call_cancelled',
+  JUSPAY_TERMINATED: 'juspay_terminated',
+} as const;
+
+export const SystemEvents = { HARDWARE_BACK_PRESS: 'hardwareBackPress' } as const;

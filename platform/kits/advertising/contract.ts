@@ -1,0 +1,4 @@
+export interface Advertising {
+  /** Needs the "tracking" permission. */
+  id(): Promise<string | null>;
+}

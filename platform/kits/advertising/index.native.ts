@@ -1,0 +1,4 @@
+import { getAdvertisingId } from 'expo-tracking-transparency';
+import type { Advertising } from './contract';
+
+export const advertising: Advertising = { id: async () => getAdvertisingId() };

@@ -1,0 +1,4 @@
+import { recorded } from '../recorded';
+import { drawnDialogs } from './drawn';
+
+export const dialogs = recorded('dialogs', drawnDialogs);

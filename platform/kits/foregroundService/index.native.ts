@@ -1,0 +1,64 @@
+import notifee, {
+  AndroidForegroundServiceType,
+  AndroidImportance,
+  AndroidVisibility,
+} from 'react-native-notify-kit';
+import type { ForegroundService, ServiceNotification } from './contract';
+
+// Android refuses a type that app.json doesn't declare.
+const serviceTypes = { specialUse: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE };
+
+let taskTimer: ReturnType<typeof setInterval> | undefined;
+let reportError: ((error: Error) => void) | undefined;
+
+async function show({ id, title, message, icon, largeIcon, color, serviceType }: ServiceNotification) {
+  const look = { importance: AndroidImportance.HIGH, visibility: AndroidVisibility.PUBLIC };
+  const channelId = await notifee.createChannel({
+    id: 'keep-active',
+    name: title,
+    vibration: false,
+    ...look,
+  });
+  await notifee.displayNotification({
+    id: String(id),
+    title,
+    body: message,
+    android: {
+      ...look,
+      channelId,
+      smallIcon: icon,
+      largeIcon,
+      color,
+      asForegroundService: true,
+      foregroundServiceTypes: [serviceTypes[serviceType]],
+      pressAction: { id: 'default' },
+    },
+  });
+}
+
+export const foregroundService: ForegroundService = {
+  register(onError) {
+    reportError = onError;
+    // Android keeps the service until this promise settles; `stop` ends it from outside.
+    notifee.registerForegroundService(() => new Promise<void>(() => {}));
+  },
+
+  async start(notification, task) {
+    try {
+      await show(notification);
+      clearInterval(taskTimer);
+      taskTimer = setInterval(() => task.run(), task.everyMs);
+    } catch (error) {
+      reportError?.(error as Error);
+      await foregroundService.stop();
+    }
+  },
+
+  async stop() {
+    clearInterval(taskTimer);
+    taskTimer = undefined;
+    await notifee.stopForegroundService();
+  },
+
+  isRunning: () => taskTimer !== undefined,
+};

@@ -1,0 +1,13 @@
+export interface NetworkState {
+  isConnected: boolean;
+  /** "wifi", "cellular", "none", "unknown" … */
+  type: string;
+  ipAddress: string | null;
+  carrier: string | null;
+}
+
+export interface Network {
+  state(): Promise<NetworkState>;
+  /** Reports once soon after the call, and then at every change. */
+  onConnection(listener: (isConnected: boolean) => void): () => void;
+}

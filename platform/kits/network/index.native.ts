@@ -1,0 +1,24 @@
+import NetInfo from '@react-native-community/netinfo';
+import type { Network } from './contract';
+
+export const network: Network = {
+  async state() {
+    const { isConnected, type, details } = await NetInfo.fetch();
+    return {
+      isConnected: isConnected === true,
+      type,
+      ipAddress: details && 'ipAddress' in details ? (details.ipAddress as string | null) : null,
+      carrier: details && 'carrier' in details ? (details.carrier as string | null) : null,
+    };
+  },
+
+  onConnection(listener) {
+    let last: boolean | null = null;
+    // NetInfo also reports every change of signal strength.
+    return NetInfo.addEventListener(({ isConnected }) => {
+      if (isConnected === null || isConnected === last) return;
+      last = isConnected;
+      listener(isConnected);
+    });
+  },
+};

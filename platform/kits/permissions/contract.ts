@@ -1,0 +1,12 @@
+/** Bluetooth is Android's permission to connect to a headset, known from API level 31 on. */
+export type Permission = 'camera' | 'microphone' | 'notifications' | 'bluetooth' | 'location' | 'tracking';
+
+export type PermissionStatus = 'granted' | 'denied' | 'undetermined';
+
+export interface Permissions {
+  status(permission: Permission): Promise<PermissionStatus>;
+  /** Shows the system's dialog, if the system still offers one. */
+  request(permission: Permission): Promise<PermissionStatus>;
+  /** Android only: both in one request. */
+  requestMicrophoneAndCamera(): Promise<{ microphone: PermissionStatus; camera: PermissionStatus }>;
+}

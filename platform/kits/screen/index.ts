@@ -1,0 +1,9 @@
+import { recorded } from '../recorded';
+import type { Screen } from './contract';
+
+export const screen = recorded<Screen>('screen', {
+  hideLaunchScreen() {},
+  preventCapture: async () => {},
+  allowCapture: async () => {},
+  keepAwake: async () => {},
+});

@@ -1,0 +1,9 @@
+import { recorded } from '../recorded';
+import type { VideoService } from './contract';
+
+export const videoService = recorded<VideoService>('videoService', {
+  setPushConfig() {},
+  handlePush: async () => {},
+  unregisterPushes: async () => {},
+  connect: () => null,
+});
