@@ -1,0 +1,16 @@
+type Handler = (payload?: any) => void;
+
+const handlers = new Map<string, Set<Handler>>();
+
+/** Signals between screens that don't know each other. A handler is registered once per name, however often added. */
+export const AppEventEmitter = {
+  on(name: string, handler: Handler): void {
+    handlers.set(name, (handlers.get(name) ?? new Set()).add(handler));
+  },
+  off(name: string, handler: Handler): void {
+    handlers.get(name)?.delete(handler);
+  },
+  emit(name: string, payload?: unknown): void {
+    for (const handler of new Set(handlers.get(name))) handler(payload);
+  },
+};

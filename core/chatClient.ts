@@ -1,0 +1,5 @@
+import { chatService } from '@/platform/kits/chatService';
+import { getEnvVars } from './env';
+
+/** The chat service's client, one for the process. It lives here because analytics reads from it too. */
+export const chatClient = chatService.client(getEnvVars().STREAM_API_KEY);

@@ -1,0 +1,50 @@
+import { crashReports } from '@/platform/kits/crashReports';
+
+/** The little that we read of a failed request. */
+interface Failure {
+  message?: unknown;
+  config?: { url?: string };
+  response?: { status?: number; data?: { message?: unknown } };
+}
+
+/** The HTTP status of a failed request, if the server answered. */
+export const statusOf = (error: unknown) => (error as Failure | undefined)?.response?.status;
+
+/** The server's own words about a failed request, if it gave any. */
+export function serverMessageOf(error: unknown): string | undefined {
+  const message = (error as Failure | undefined)?.response?.data?.message;
+  return typeof message === 'string' && message !== '' ? message : undefined;
+}
+
+/** Message, status and path, and nothing else: a request's error also holds its headers and body. */
+export function describeError(error: unknown): string {
+  if (typeof error !== 'object' || error === null) return String(error);
+  const { message, config } = error as Failure;
+  const details = [statusOf(error), config?.url?.split('?')[0]].filter(Boolean).join(' ');
+  const text = typeof message === 'string' ? message : 'Unknown error';
+  return details ? `${text} (${details})` : text;
+}
+
+export function logError(context: string, error: unknown): void {
+  console.error(context, describeError(error));
+}
+
+/** Sends a report without a crash. */
+export function recordError(error: unknown, context?: string): void {
+  const bare = new Error(describeError(error));
+  if (error instanceof Error) Object.assign(bare, { name: error.name, stack: error.stack });
+  crashReports.recordError(bare, context);
+}
+
+/** Does work whose failure must stop nothing else: it is logged, whether thrown at once or later. */
+export async function attempt<Result>(
+  context: string,
+  work: () => Result | Promise<Result>,
+): Promise<Result | undefined> {
+  try {
+    return await work();
+  } catch (error) {
+    logError(context, error);
+    return undefined;
+  }
+}

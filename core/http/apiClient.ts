@@ -1,0 +1,38 @@
+import { Redirect } from '@/constants/routes';
+import { resetTo } from '../navigation/navigationService';
+import { addCommonHeaders, createClient, tokenOf, type Request } from './createClient';
+import { withRetries, type RetryPolicy } from './retries';
+import { isExpiredLogin, refreshAuthToken, shareRefresh } from './tokens';
+import { transport } from './transport';
+
+const TIMEOUT_MS = 10_000;
+
+const policy: RetryPolicy = {
+  retriesStatus: (status) => status === 503,
+  delayMs: (retry) => 2 ** retry * 100 * (1 + Math.random() / 5),
+};
+
+const send = (request: Request) =>
+  withRetries(request, policy, async (attempt) => {
+    await addCommonHeaders(attempt, { country: 'IN', appOpens: '0' });
+    return transport(attempt);
+  });
+
+const freshToken = shareRefresh(async () => {
+  const token = await refreshAuthToken();
+  if (!token) {
+    console.warn('Failed to refresh token, redirecting to login...');
+    resetTo(Redirect.LOGIN_SCREEN);
+  }
+  return token;
+});
+
+/** The main client: ten seconds in all, quick retries, and back to the sign-in when the login can't be renewed. */
+export const apiClient = createClient(async (request) => {
+  try {
+    return await send(request);
+  } catch (error) {
+    if (!isExpiredLogin(error, request) || !(await freshToken(tokenOf(request)))) throw error;
+    return send(request);
+  }
+}, TIMEOUT_MS);

@@ -1,0 +1,69 @@
+import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { device } from '@/platform/kits/device';
+import { getEnvVars } from '../env';
+import { fetchDataWithoutParse } from '../storage/storage';
+import { transport } from './transport';
+
+export type Request = InternalAxiosRequestConfig;
+
+const AUTHORIZATION = 'JWT-AUTHORIZATION';
+const UPLOAD_TIMEOUT_MS = 120_000;
+
+const base = new URL(getEnvVars().BASE_API_URL);
+
+/** Paths are joined to the base; whole addresses (a list's `next`) may point anywhere. */
+const wholeAddress = ({ url = '' }: Request) =>
+  /^([a-z][a-z\d+.-]*:)?\/\//i.test(url) ? new URL(url, base) : null;
+
+export const goesToOurServer = (request: Request) => (wholeAddress(request) ?? base).host === base.host;
+
+export const isUpload = (request: Request) => request.data instanceof FormData;
+
+/** A client of our back end whose requests are sent by `send`. */
+export function createClient(send: AxiosAdapter, timeout = 0) {
+  return axios.create({
+    baseURL: base.href,
+    timeout,
+    paramsSerializer: { indexes: null }, // lists repeat their key, without brackets
+    adapter(request) {
+      const address = wholeAddress(request);
+      if (address && goesToOurServer(request)) {
+        address.protocol = base.protocol; // behind a proxy the server writes http:// into `next`
+        request.url = address.href;
+      }
+      if (isUpload(request) && request.timeout === timeout) request.timeout = UPLOAD_TIMEOUT_MS;
+      return send(request);
+    },
+  });
+}
+
+/** No common headers, no retries, no refresh: for the refresh itself and for outside services. */
+export const plainClient = createClient((request) => transport(request));
+
+export function setToken(request: Request, token: string | null): void {
+  if (token && goesToOurServer(request)) request.headers.set(AUTHORIZATION, `Bearer ${token}`);
+  else request.headers.delete(AUTHORIZATION);
+}
+
+export const tokenOf = (request: Request) =>
+  (request.headers.get(AUTHORIZATION) as string | undefined)?.replace('Bearer ', '') ?? null;
+
+/** Read anew for every attempt, so that a refreshed token is used at once. */
+export async function addCommonHeaders(request: Request, fallback?: { country: string; appOpens: string }) {
+  const [token, country, appOpens] = await Promise.all([
+    fetchDataWithoutParse(STORAGE_KEYS.ACCESS_TOKEN),
+    fetchDataWithoutParse(STORAGE_KEYS.COUNTRY),
+    fetchDataWithoutParse(STORAGE_KEYS.APP_OPEN_COUNT),
+  ]);
+  const { versionName, buildNumber } = device.app();
+  setToken(request, token);
+  request.headers.set({
+    'Service-Type': 2,
+    'app-version': versionName,
+    'app-version-code': buildNumber,
+    'X-Country-Code': country || (fallback?.country ?? null),
+    'X-App-Open-Count': appOpens || (fallback?.appOpens ?? null),
+    'X-Platform-Type': 'android', // the server expects it from every platform
+  });
+}

@@ -1,0 +1,58 @@
+import type { AxiosInstance } from 'axios';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { attempt, logError, statusOf } from '../errors';
+import type { TokenPair } from '../models/user';
+import { rawStore } from '../storage/rawStore';
+import { fetchDataWithoutParse, saveData } from '../storage/storage';
+import { goesToOurServer, plainClient, type Request } from './createClient';
+
+export const REFRESH_PATH = 'api/token/refresh';
+
+const { ACCESS_TOKEN, REFRESH_TOKEN } = STORAGE_KEYS;
+
+export const storedAccessToken = () => fetchDataWithoutParse(ACCESS_TOKEN);
+const storedRefreshToken = () => fetchDataWithoutParse(REFRESH_TOKEN);
+
+export const isExpiredLogin = (error: unknown, request: Request) =>
+  statusOf(error) === 401 && goesToOurServer(request);
+
+/**
+ * Exchanges the stored pair for a new one and answers the access token to go on with. If the other client, a logout or
+ * a login changed the pair meanwhile, that holds, whatever our own answer is.
+ */
+export async function exchangeTokens(client: AxiosInstance): Promise<string | null> {
+  const [access, refresh] = await Promise.all([storedAccessToken(), storedRefreshToken()]);
+  const [outcome] = await Promise.allSettled([
+    client.post<Partial<TokenPair>>(REFRESH_PATH, { access, refresh }),
+  ]);
+  if ((await storedRefreshToken()) !== refresh) return storedAccessToken();
+  if (outcome.status === 'rejected') throw outcome.reason;
+
+  const fresh = outcome.value.data;
+  await saveData(ACCESS_TOKEN, fresh.access);
+  await saveData(REFRESH_TOKEN, fresh.refresh);
+  return fresh.access ?? null;
+}
+
+/** The new access token, or null after a failure of any kind, which also removes the stored pair. */
+export async function refreshAuthToken(): Promise<string | null> {
+  try {
+    return await exchangeTokens(plainClient);
+  } catch (error) {
+    logError('Failed to refresh token:', error);
+    await attempt('Token refresh failed:', () => rawStore.remove(ACCESS_TOKEN, REFRESH_TOKEN));
+    return null;
+  }
+}
+
+/** One refresh for all the requests of a client that meet a 401 together; they go on in the order they came. */
+export function shareRefresh(refresh: () => Promise<string | null>) {
+  let running: Promise<string | null> | undefined;
+  return async (refusedToken: string | null): Promise<string | null> => {
+    if (running) return running;
+    const stored = await storedAccessToken();
+    // A slow 401 can arrive after the refresh that it asks for has ended.
+    if (!running && (stored || null) !== refusedToken) return stored;
+    return (running ??= refresh().finally(() => (running = undefined)));
+  };
+}

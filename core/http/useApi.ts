@@ -1,0 +1,61 @@
+import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse, Method } from 'axios';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { logError, recordError } from '../errors';
+
+export interface ApiRequest {
+  HttpInstance: AxiosInstance;
+  method: Method;
+  url: string;
+  requestConfig?: AxiosRequestConfig;
+}
+
+/** The answer, the failure as a value, or nothing when cancelled. A cancellation is no failure: show nothing. */
+export type ApiResult<Body> = AxiosResponse<Body> | AxiosError | undefined;
+
+export const isAnswer = <Body>(result: ApiResult<Body>): result is AxiosResponse<Body> =>
+  result !== undefined && !(result instanceof Error);
+
+const CANCELLATIONS = ['AbortError', 'CanceledError'];
+
+/** One request at a time with its state. A newer request, or the component's end, cancels the running one. */
+export function useApi<Body = unknown>() {
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState<AxiosError | null>(null);
+  const [data, setData] = useState<Body | null>(null);
+  const running = useRef<AbortController>(null);
+
+  useEffect(() => () => running.current?.abort(), []);
+
+  // Effects depend on this function, and the React compiler skips hooks with a `finally`.
+  const API_REQUEST = useCallback(
+    async (request: ApiRequest, onSuccess?: (body: Body) => void): Promise<ApiResult<Body>> => {
+      const { HttpInstance, method, url, requestConfig } = request;
+      setLoading(true);
+      setError(null);
+      setData(null);
+      running.current?.abort();
+      running.current = new AbortController();
+      const { signal } = running.current;
+      try {
+        const response = await HttpInstance.request<Body>({ ...requestConfig, method, url, signal });
+        setData(response.data);
+        onSuccess?.(response.data);
+        return response;
+      } catch (thrown) {
+        const failure = thrown as AxiosError;
+        if (CANCELLATIONS.includes(failure.name)) {
+          recordError(failure);
+          return undefined;
+        }
+        logError(' see error', failure);
+        setError(failure);
+        return failure;
+      } finally {
+        setLoading(false);
+      }
+    },
+    [],
+  );
+
+  return { loading, error, data, API_REQUEST };
+}

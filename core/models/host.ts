@@ -1,0 +1,26 @@
+import type { Interest } from './user';
+
+export interface HostSession {
+  is_available: boolean;
+  coins_per_minute: number;
+  diamonds_per_minute: number;
+}
+
+/** One host as the feed lists them. Call screens get the whole record as their `expert`. */
+export interface FeedCard {
+  /** Availability messages name the host by it, as `expert_id`. */
+  id: number;
+  name: string;
+  age: number;
+  description: string;
+  profile_pic: string;
+  preferred_languages: { id: number; name: string }[];
+  interests: Interest[];
+  certificates_info: { badge?: { url?: string | null } | null } | null;
+  is_available: boolean;
+  is_busy: boolean;
+  busy_till: string | null;
+  is_chat_enabled: boolean;
+  stream_id: string;
+  sessions: { audio: HostSession; video: HostSession };
+}

@@ -1,0 +1,26 @@
+import { Redirect, type RouteName } from '@/constants/routes';
+import { isTabName, navigateTo } from './navigationService';
+
+/** Where a link from outside wants to go. */
+export interface DeepLinkTrigger {
+  screen: string;
+  params: Record<string, string>;
+}
+
+let linkableRoutes: ReadonlySet<string> = new Set();
+
+/** The route table lives in app/ and hands its list down at the start. */
+export function allowLinksTo(routeNames: readonly string[]): void {
+  linkableRoutes = new Set(routeNames);
+}
+
+/** Nested navigators take parameters of these names as orders, which would lead a link past the route table. */
+const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial', 'path', 'pop', 'merge'];
+
+/** Opens a tab, or a route that the route table opens to links. Anything else is ignored. */
+export function openLinkTarget({ screen, params }: DeepLinkTrigger): void {
+  const target = screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
+  if (!isTabName(target) && !linkableRoutes.has(target)) return;
+  const plainParams = Object.entries(params).filter(([name]) => !NAVIGATOR_PARAMS.includes(name));
+  navigateTo(target as RouteName, Object.fromEntries(plainParams));
+}

@@ -1,0 +1,93 @@
+/** The server may leave out any field, or send null. */
+type Sparse<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+
+export interface UsernamePopup {
+  enabled: boolean;
+  daily_show_count: number;
+}
+
+export interface FeedTab {
+  type: string;
+  name: string;
+}
+
+type TypedValue = Sparse<{ type: string | number; value: string }>;
+
+type RawScreenConfig = Sparse<{
+  name: string;
+  render_type: number;
+  section: Sparse<{ title: TypedValue; description: string; timer: Sparse<{ expires_at: string }> }>;
+  icon: string;
+  title: string;
+  description: string;
+  cta_config: Sparse<{ title: string; action: TypedValue }>;
+  is_skippable: boolean;
+}>;
+
+export type RawStartupConfig = Sparse<{
+  force_logout: boolean;
+  screen_config: RawScreenConfig;
+  username_popup_config: Sparse<
+    Record<'chat_screen' | 'home_screen' | 'therapist_feed_screen', UsernamePopup>
+  >;
+  initialize_chat_sdk: boolean;
+  is_chat_enabled: boolean;
+  is_therapist_enabled: boolean;
+  therapist_config: Sparse<{
+    is_enabled: boolean;
+    is_blocking_enabled: boolean;
+    is_reporting_enabled: boolean;
+    feed_polling_interval_in_secs: number;
+  }>;
+  feed: Sparse<{ tabs: FeedTab[] }>;
+}>;
+
+const typedValue = (raw: TypedValue | null | undefined) => ({
+  type: raw?.type ?? null,
+  value: raw?.value ?? null,
+});
+
+function transformScreenConfig(raw: RawScreenConfig) {
+  return {
+    name: raw.name ?? '',
+    renderType: raw.render_type ?? null,
+    section: {
+      title: typedValue(raw.section?.title),
+      description: raw.section?.description ?? null,
+      timer: { expiresAt: raw.section?.timer?.expires_at ?? '' },
+    },
+    icon: raw.icon ?? null,
+    title: raw.title ?? null,
+    description: raw.description ?? null,
+    ctaConfig: { title: raw.cta_config?.title ?? null, action: typedValue(raw.cta_config?.action) },
+    isSkippable: raw.is_skippable ?? false,
+  };
+}
+
+export function transformStartupConfigDataModel(raw: RawStartupConfig) {
+  const { username_popup_config: popups, therapist_config: therapist } = raw;
+  return {
+    forceLogout: raw.force_logout ?? false,
+    screenConfig: raw.screen_config ? transformScreenConfig(raw.screen_config) : null,
+    userNamePopupConfig: {
+      chatScreen: popups?.chat_screen,
+      homeScreen: popups?.home_screen,
+      therapistFeedScreen: popups?.therapist_feed_screen ?? null,
+    },
+    initializeChatSdk: raw.initialize_chat_sdk,
+    isChatEnabled: raw.is_chat_enabled ?? false,
+    isTherapistEnabled: therapist?.is_enabled ?? raw.is_therapist_enabled ?? false,
+    therapistConfig: {
+      isBlockingEnabled: therapist?.is_blocking_enabled ?? false,
+      isReportingEnabled: therapist?.is_reporting_enabled ?? false,
+      feedPollingIntervalInSecs: therapist?.feed_polling_interval_in_secs ?? 20,
+    },
+    feedTabs: raw.feed?.tabs ?? [],
+  };
+}
+
+/** The ban, warning or notice that the server wants shown before anything else. */
+export type StartUpScreenConfig = ReturnType<typeof transformScreenConfig>;
+
+/** The server's switches for the signed-in person. */
+export type StartupConfigDataModel = ReturnType<typeof transformStartupConfigDataModel>;

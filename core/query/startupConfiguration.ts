@@ -1,0 +1,20 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '../http/apiClient';
+import { useGlobalContext } from '../state/GlobalContext';
+import { transformStartupConfigDataModel, type RawStartupConfig } from './startupConfigModel';
+
+export const getStartupConfiguration = queryOptions({
+  queryKey: [QueryKeys.StartupConfig, {}],
+  async queryFn() {
+    const { data: raw } = await apiClient.get<RawStartupConfig>('/mivo/v2/start-up-configuration/');
+    return { raw, transformed: transformStartupConfigDataModel(raw) };
+  },
+  refetchOnMount: 'always',
+});
+
+/** Readers pass false and get what is cached; `StartUpConfigRenderer` does the fetching, through `refetch`. */
+export function useStartupConfigurationQuery(enabled = true) {
+  const { user, isLoggedIn } = useGlobalContext();
+  return useQuery({ ...getStartupConfiguration, enabled: enabled && isLoggedIn && user !== null });
+}

@@ -1,0 +1,91 @@
+import { DAILY_SHOW_PREFIXES, STORAGE_KEYS } from '@/constants/storageKeys';
+import { crashReports } from '@/platform/kits/crashReports';
+import { remoteConfig } from '@/platform/kits/remoteConfig';
+import { attempt, describeError, logError } from './errors';
+import { fetchMultipleData, parseStoredText, saveData, toStoredText } from './storage/storage';
+
+export const REMOTE_CONFIGS_CONSTANTS = {
+  FAKE_REQUEST_CALLBACK: 'fake_request_callback',
+  IS_TRUE_CALLER_ENABLED: 'is_true_caller_enabled',
+  IS_LOCATION_PERMISSION_ENABLED: 'is_location_permission_enabled',
+  OFFER_BATCHING_INTERVAL: 'offer_batching_interval',
+  TIER_INCENTIVE_INFO_ENABLED: 'tier_incentive_info_enabled',
+  BLOCK_FEATURE_HOST_ENABLED: 'block_feature_host_enabled',
+  BLOCK_FEATURE_USER_ENABLED: 'block_feature_user_enabled',
+} as const;
+
+export const defaultRemoteConfig = {
+  fake_request_callback: false,
+  is_true_caller_enabled: false,
+  is_location_permission_enabled: false,
+  offer_batching_interval: 5000,
+  tier_incentive_info_enabled: false,
+  block_feature_host_enabled: false,
+  block_feature_user_enabled: false,
+};
+
+const values = new Map<string, NonNullable<unknown>>(Object.entries(defaultRemoteConfig));
+
+/** Null keeps the value that we had. */
+function hold(key: string, value: unknown) {
+  if (value != null) values.set(key, value);
+}
+
+/** Remote values share storage with the session: a remote key named "access" must not replace the token. */
+const isTheAppsOwnKey = (key: string) =>
+  Object.values<string>(STORAGE_KEYS).includes(key) ||
+  Object.values(DAILY_SHOW_PREFIXES).some((prefix) => key.startsWith(prefix));
+
+function report(context: string, error: unknown) {
+  crashReports.log(context + describeError(error));
+  logError(context, error);
+}
+
+async function initializeDefaultConfigs(): Promise<void> {
+  try {
+    const stored = await fetchMultipleData([...values.keys()]);
+    for (const [key, value] of Object.entries(stored)) hold(key, value);
+    await remoteConfig.setDefaults(
+      Object.fromEntries([...values].map(([key, value]) => [key, toStoredText(value)])),
+    );
+  } catch (error) {
+    report('Error initializing default RemoteConfig: ', error);
+  }
+}
+
+async function fetchAllConfigs(): Promise<Record<string, string>> {
+  try {
+    return await remoteConfig.fetchAll();
+  } catch (error) {
+    report('Error fetching all remote configs: ', error);
+    return {};
+  }
+}
+
+async function initialize(): Promise<void> {
+  await initializeDefaultConfigs();
+  try {
+    for (const [key, text] of Object.entries(await fetchAllConfigs()))
+      hold(key, text && parseStoredText(text));
+    const storable = [...values].filter(([key]) => !isTheAppsOwnKey(key));
+    await Promise.all(storable.map(([key, value]) => saveData(key, value)));
+  } catch (error) {
+    report('Error fetching RemoteConfig: ', error);
+  }
+}
+
+/** Listening makes the kit fetch a change at once; the app takes it over at its next start, never under a screen. */
+function listenConfigChanges(): void {
+  void attempt('RemoteConfigService.triggerUpdate Error: ', () =>
+    remoteConfig.onUpdate((keys) => console.info('Remote configuration changed:', keys)),
+  );
+}
+
+listenConfigChanges();
+
+/** Switches that we change without a release: the defaults first, then the last run's values, then the fetched ones. */
+export const RemoteConfigService = {
+  initialize,
+  fetchAllConfigs,
+  getValue: (key: string): unknown => values.get(key),
+};

@@ -1,0 +1,51 @@
+import { GENDER, USER_TYPE } from '@/constants/enums';
+import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
+import type { UserProfile } from '../models/user';
+import { saveData } from './storage';
+
+/** Throws for a record that is no whole profile, so that nothing of it gets stored. */
+export function genderNameOf({ gender }: UserProfile): 'Male' | 'Female' | null {
+  if (gender === null) return null;
+  const entry = GENDER.find(({ id }) => id === Number.parseInt(String(gender), 10));
+  if (!entry) throw new Error('The user record has no valid gender');
+  return entry.name;
+}
+
+/**
+ * Stores a profile field by field; what the record lacks stays as it was stored. Login answers go through `storeLogin`
+ * in features/session, which first removes what another person left behind.
+ */
+export async function saveUserData(profile: UserProfile): Promise<void> {
+  const fields: [string, unknown][] = [
+    [KEYS.USER_ID, profile.user_id],
+    [KEYS.STREAM_ID, profile.stream_id],
+    [KEYS.ID, profile.id],
+    [KEYS.NAME, profile.name],
+    [KEYS.VERIFIED, profile.verified],
+    [KEYS.VERIFICATION_STATUS, profile.verification_status],
+    [KEYS.GENDER, genderNameOf(profile)],
+    [KEYS.MOBILE_NO, profile.mobile_no],
+    [KEYS.IS_NAME_UPDATED, profile.is_name_updated],
+    [KEYS.IS_HOST, profile.is_host],
+    [KEYS.IS_THERAPIST, profile.user_type === USER_TYPE.THERAPIST],
+    [KEYS.STREAM_TOKEN, profile.stream_token],
+    [KEYS.ACCESS_TOKEN, profile.jwt?.access],
+    [KEYS.REFRESH_TOKEN, profile.jwt?.refresh],
+    [KEYS.AVATAR_THUMB_URL, profile.profile_pic || null],
+    [KEYS.INTERESTS, profile.interests ?? []],
+    [KEYS.DESCRIPTION, profile.description],
+    [KEYS.PREFERRED_LANGUAGES, profile.preferred_languages ?? []],
+    [KEYS.COUNTRY, profile.country],
+    [KEYS.SHOW_BOTTOM_SHEET, true],
+    [KEYS.IS_FIRST_USER, Boolean(profile.is_first_time_user)],
+    [KEYS.DOB, profile.dob || null],
+    [KEYS.IS_PROFILE_NAME_UPDATED, profile.is_profile_name_updated],
+    [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES, profile.acknowledged_community_guidelines ?? false],
+  ];
+  for (const [key, value] of fields) await saveData(key, value);
+}
+
+export function getGenderValueForMeta(name: string | null | undefined): 'm' | 'f' | undefined {
+  if (!name) return undefined;
+  return name.toLowerCase() === 'male' ? 'm' : 'f';
+}

@@ -1,0 +1,30 @@
+import { currencySymbols } from '@/constants/currencySymbols';
+
+type MaybeText = string | null | undefined;
+
+export const formatUserName = (name: MaybeText) => (name ? name.replaceAll('-', '') : '');
+
+export const convertToUnderscore = (text: MaybeText) =>
+  text ? text.toLowerCase().replace(/\s+/g, '_') : undefined;
+
+/** What is no text comes back as it is: a stored name may have been read as a number. */
+export function capitalizeFirstLetters<Other>(text: string | Other): string | NonNullable<Other> {
+  if (typeof text !== 'string') return text || '';
+  const words = text.split(' ').filter(Boolean);
+  return words
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
+    .join(' ')
+    .trim();
+}
+
+export function truncateText(text: MaybeText, maxLength: number, suffix = '..'): string {
+  if (!text) return '';
+  return text.length <= maxLength ? text : text.slice(0, maxLength) + suffix;
+}
+
+export const getAddCoinsMessage = (coins: number, extraCoins: number) => `Add ${coins + extraCoins} coins`;
+
+/** Digits only, and a plus sign if it stands first. */
+export const formatPhoneNumber = (text: string) => text.replace(/(?!^\+)\D/g, '');
+
+export const getCurrencySymbol = (code: MaybeText) => currencySymbols[code?.toUpperCase() ?? ''] ?? '';
