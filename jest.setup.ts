@@ -22,3 +22,9 @@ beforeEach(() => {
   recorder.reset();
   texts.clear();
 });
+
+// Development builds print every analytics event, which would bury the results.
+const { log } = console;
+console.log = (...args) => {
+  if (!/^(AnalyticsEvent|AppsFlyer) /.test(String(args[0]))) log(...args);
+};

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { extraConfig, getEnvVars } from '@/core/env';
+import { attempt } from '@/core/errors';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { appsFlyer } from '@/platform/kits/appsFlyer';
+import type { ConversionDelivery } from '@/platform/kits/appsFlyer/contract';
+import { links } from '@/platform/kits/links';
+import { logGenericEvent } from '../events';
+import { getAttributionData } from './getAttributionData';
+import { parseLink } from './parseLink';
+import { useInstallAttribution } from './requests';
+import { storeConversionData } from './storedAttribution';
+
+/** Invisible. Credits the install to its campaign, and turns every incoming link into the trigger that the home screen opens. */
+export function AppsFlyerHelper() {
+  const { setTriggeredDeeplink } = useGlobalContext();
+  const { mutateAsync: trackInstall } = useInstallAttribution();
+
+  const handleLink = useEffectEvent((link: string) => {
+    const { path, params } = parseLink(link);
+    logGenericEvent(AnalyticsConstants.APP_OPEN_FROM_DEEP_LINK, {
+      [AnalyticsConstants.DEEP_LINK]: link,
+      ...params,
+    });
+    const [screen] = path.split('/');
+    if (screen) setTriggeredDeeplink({ screen, params });
+  });
+
+  const handleConversionData = useEffectEvent(async ({ data }: ConversionDelivery) => {
+    const conversion = data ?? {};
+    logGenericEvent(AnalyticsConstants.APPSFLYER_INSTALL_ATTRIBUTION, conversion);
+    await storeConversionData(conversion);
+    if (conversion.is_first_launch === true || conversion.is_first_launch === 'true') {
+      await trackInstall(await getAttributionData());
+    }
+  });
+
+  useEffect(() => {
+    const { APPSFLYER_DEV_KEY: devKey, APPSFLYER_APP_ID: appId } = getEnvVars();
+    if (!devKey || !appsFlyer.isPresent()) return undefined;
+
+    // Before the start, or the first delivery is lost.
+    const stopConversionData = appsFlyer.onConversionData((delivery) =>
+      attempt('Error attributing the install', () => handleConversionData(delivery)),
+    );
+    const options = {
+      devKey,
+      appId,
+      isDebug: extraConfig.appsFlyerIsDebug,
+      onInstallConversionDataListener: true,
+      onDeepLinkListener: true,
+    };
+    void attempt('Error starting AppsFlyer', () => appsFlyer.start(options));
+    const stopDeepLinks = appsFlyer.onDeepLink(({ deepLinkStatus, data }) => {
+      const link = data?.link || data?.deep_link_value;
+      if (link && deepLinkStatus !== 'NOT_FOUND') handleLink(link);
+    });
+    return () => {
+      stopConversionData();
+      stopDeepLinks();
+    };
+  }, []);
+
+  // The system's links work with or without AppsFlyer.
+  useEffect(() => {
+    const stop = links.onLink((link) => handleLink(link));
+    void attempt('Error reading the launch link', async () => {
+      const link = await links.launchUrl();
+      if (link) handleLink(link);
+    });
+    return stop;
+  }, []);
+
+  return null;
+}

@@ -1,0 +1,13 @@
+import { chatClient } from '@/core/chatClient';
+
+/** The last message from the other side of a chat, and how many were sent since. Looks at the latest 50. */
+export async function getChatMessageMetrics(fromUserSide: boolean, cid: string) {
+  const messages = await chatClient
+    .searchMessages({ cid, until: new Date().toISOString(), limit: 50 })
+    .catch(() => []);
+  const position = messages.findIndex(({ user }) => Boolean(user?.is_expert) === fromUserSide);
+  return {
+    lastMessageReceived: messages[position] ?? {},
+    consecutiveMsgSentCount: position < 0 ? messages.length : position,
+  };
+}

@@ -1,0 +1,49 @@
+import type { PerformanceThresholds } from '@/platform/kits/deviceSampler/contract';
+
+export interface UserConfigurationsAnswer {
+  device_data_sampling_config?: {
+    is_enabled?: boolean | null;
+    data?: {
+      performance_thresholds?: Partial<PerformanceThresholds> | null;
+      weightage?: object | null;
+      global_sample_interval_secs?: number | null;
+      call_sample_interval_secs?: number | null;
+      call_data_sampling_duration_secs?: number | null;
+    } | null;
+  } | null;
+}
+
+export interface DeviceDataSamplingConfig {
+  isEnabled: boolean;
+  performanceThresholds: PerformanceThresholds;
+  weightage: object;
+  globalSampleIntervalSecs: number;
+  callSampleIntervalSecs: number;
+  /** How long the call pace lasts after a call is joined. */
+  callDataSamplingDurationSecs: number;
+}
+
+export function transformUserConfigurations(answer?: UserConfigurationsAnswer | null): {
+  deviceDataSamplingConfig: DeviceDataSamplingConfig | null;
+} {
+  const sampling = answer?.device_data_sampling_config;
+  if (!sampling?.data) return { deviceDataSamplingConfig: null };
+  const { data } = sampling;
+  const thresholds = data.performance_thresholds;
+  return {
+    deviceDataSamplingConfig: {
+      isEnabled: sampling.is_enabled ?? false,
+      performanceThresholds: {
+        memory: thresholds?.memory ?? {},
+        battery: thresholds?.battery ?? {},
+        cpu: thresholds?.cpu ?? {},
+        network: thresholds?.network ?? {},
+        storage: thresholds?.storage ?? {},
+      },
+      weightage: data.weightage ?? {},
+      globalSampleIntervalSecs: data.global_sample_interval_secs ?? 15,
+      callSampleIntervalSecs: data.call_sample_interval_secs ?? 3,
+      callDataSamplingDurationSecs: data.call_data_sampling_duration_secs ?? 20,
+    },
+  };
+}

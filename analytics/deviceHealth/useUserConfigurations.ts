@@ -1,0 +1,32 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { transformUserConfigurations, type UserConfigurationsAnswer } from './configuration';
+
+const MINUTE = 60_000;
+
+export const getUserConfigurations = (variables: { preferred_languages: number[] }) =>
+  queryOptions({
+    queryKey: [QueryKeys.UserConfigurations, variables],
+    async queryFn({ signal }) {
+      const { data } = await apiClient.get<UserConfigurationsAnswer>('/users/configurations/', {
+        params: { ...variables, event_type: 'app_open' },
+        signal,
+      });
+      return { raw: data, transformed: transformUserConfigurations(data) };
+    },
+  });
+
+export function useUserConfigurations() {
+  const { user, isLoggedIn } = useGlobalContext();
+  const languageIds = user?.preferred_languages?.map(({ id }) => id) ?? [];
+  return useQuery({
+    ...getUserConfigurations({ preferred_languages: languageIds }),
+    enabled: isLoggedIn && languageIds.length > 0,
+    refetchOnMount: false,
+    retry: 3,
+    staleTime: 60 * MINUTE,
+    gcTime: 80 * MINUTE,
+  });
+}

@@ -1,0 +1,75 @@
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { attempt } from '@/core/errors';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import type { GlobalValues } from '@/core/state/globalValues';
+import { getGenderValueForMeta } from '@/core/storage/userData';
+import { device } from '@/platform/kits/device';
+import { meta } from '@/platform/kits/meta';
+import { debugLog } from './debugLog';
+import { asTexts } from './properties';
+import { identifyUser } from './services';
+
+type Session = Pick<
+  GlobalValues,
+  | 'user'
+  | 'isCameraAccess'
+  | 'isMicrophoneAccess'
+  | 'isNotificationAccess'
+  | 'walletBalance'
+  | 'rechargeCount'
+>;
+
+export const getRechargeCount = () => GlobalStateSingleton.getValue(GlobalStateConstants.RECHARGE_COUNT) ?? 0;
+
+/** Gives the operation that tells every service who the user is, as of this render. It changes only when they do. */
+export function useSetGlobalUserProperties() {
+  const { user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount } =
+    useGlobalContext();
+  return () =>
+    void attempt('Setting user properties failed', () =>
+      push({ user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount }),
+    );
+}
+
+function push(session: Session) {
+  const properties = globalUserProperties(session);
+  identifyUser(properties);
+
+  const phone = properties[A.MOBILE_NUMBER];
+  const gender = getGenderValueForMeta(properties[A.GENDER]);
+  meta.setUserData({
+    ...(phone && { phone }),
+    firstName: properties[A.USERNAME],
+    ...(gender && { gender }),
+    country: properties[A.COUNTRY],
+  });
+  debugLog?.post('SET: UserProperties', asTexts(properties));
+}
+
+function globalUserProperties({ user, ...session }: Session) {
+  const { versionName, buildNumber } = device.app();
+  const { manufacturer, model, osName, osRelease } = device.hardware();
+  return {
+    [A.APP_VERSION]: versionName,
+    [A.APP_VERSION_CODE]: Number(buildNumber),
+    [A.DEVICE]: `${manufacturer || null} ${model || null}`,
+    [A.OPERATING_SYSTEM]: `${osName || null} ${osRelease || null}`,
+    [A.USER_ID]: user?.user_id || 'unknown',
+    [A.AVATAR_ID]: user?.avatar_id ?? null,
+    [A.IS_HOST]: user?.is_host || false,
+    [A.USERNAME]: String(user?.name || 'guest'),
+    [A.MOBILE_NUMBER]: user?.mobile_no ? String(user.mobile_no) : null,
+    [A.HOST_INTEREST]: user?.interests?.map(({ name }) => name) ?? [],
+    [A.PREFERRED_LANGUAGES]: user?.preferred_languages?.map(({ name }) => name).join(',') || 'NA',
+    [A.VERIFIED]: user?.verified || false,
+    [A.COUNTRY]: user?.country || '',
+    [A.VERIFICATION_STATUS]: user?.verification_status || null,
+    [A.GENDER]: user?.gender || null,
+    [A.VIDEO_PERMISSION]: session.isCameraAccess,
+    [A.AUDIO_PERMISSION]: session.isMicrophoneAccess,
+    [A.NOTIFICATION_PERMISSION]: session.isNotificationAccess,
+    [A.WALLET_BALANCE]: session.walletBalance,
+    [A.RECHARGE_COUNT]: session.rechargeCount,
+  };
+}
