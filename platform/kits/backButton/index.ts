@@ -1,10 +1,10 @@
 import { recorded } from '../recorded';
 import type { BackButton } from './contract';
+import { addHandler, press } from './listeners';
 
 // The app has one address, so the browser's Back would leave it. We keep one spare entry in the history: Back takes
 // it away, a handler answers, and we lay a new one. Escape is the same key for people at a keyboard.
 
-const handlers = new Set<{ handle: () => boolean }>();
 let leaving = false;
 
 const onSpareEntry = () => history.state?.spare === true;
@@ -18,8 +18,6 @@ function leave() {
   leaving = true;
   history.go(onSpareEntry() ? -2 : -1);
 }
-
-const press = () => [...handlers].reverse().some(({ handle }) => handle());
 
 if (typeof history !== 'undefined') {
   laySpareEntry();
@@ -35,10 +33,6 @@ if (typeof history !== 'undefined') {
 }
 
 export const backButton: BackButton = {
-  onPress(handle) {
-    const entry = { handle };
-    handlers.add(entry);
-    return () => void handlers.delete(entry);
-  },
+  onPress: addHandler,
   ...recorded('backButton', { exitApp: leave }),
 };

@@ -1,0 +1,29 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView as BuiltInView, StatusBar, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
+import type { AboveKeyboardProps } from './AboveKeyboard.types';
+
+/** Fills a modal, and gives its children the part of it that the keyboard leaves free. */
+export function AboveKeyboard({
+  enabled,
+  usesBuiltInView,
+  isKeyboardOpen,
+  children,
+}: AboveKeyboardProps): ReactNode {
+  return usesBuiltInView ? (
+    <BuiltInView
+      behavior="padding"
+      enabled={enabled && isKeyboardOpen}
+      keyboardVerticalOffset={StatusBar.currentHeight}
+      style={styles.fill}
+    >
+      {children}
+    </BuiltInView>
+  ) : (
+    <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
+import { Modal as WebModal, type ModalProps as NativeModalProps } from 'react-native';
+import { addModal } from '../kits/backButton/listeners';
+
+export type ModalProps = Omit<NativeModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
+
+/** A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. */
+export function Modal({ visible = true, onRequestClose, onDismiss, children, ...props }: ModalProps) {
+  // Layers lie in the order in which they were mounted, so a hidden one must not hold a place.
+  const [isMounted, setMounted] = useState(visible);
+  if (visible && !isMounted) setMounted(true);
+
+  const requestClose = useEffectEvent(() => onRequestClose?.());
+  useEffect(() => (visible ? addModal(() => requestClose()) : undefined), [visible]);
+
+  if (!isMounted) return null;
+  return (
+    <WebModal
+      {...props}
+      visible={visible}
+      onDismiss={() => {
+        setMounted(false);
+        onDismiss?.();
+      }}
+    >
+      {/* Takes the first focus. Stops clicks, which React would hand to a button around the modal. */}
+      <div tabIndex={-1} style={content} onClick={(event) => event.stopPropagation()}>
+        {children}
+      </div>
+    </WebModal>
+  );
+}
+
+const content: CSSProperties = {
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  minHeight: 0,
+  outline: 'none',
+};

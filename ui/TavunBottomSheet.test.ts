@@ -1,0 +1,49 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { Dimensions } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { recorder } from '@/platform/dev/recorder';
+import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
+
+beforeEach(() => jest.useFakeTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const sheet = (props: Partial<TavunBottomSheetProps> = {}) =>
+  createElement(
+    SafeAreaInsetsContext,
+    { value: { top: 0, right: 0, bottom: 34, left: 0 } },
+    createElement(TavunBottomSheet, { modalVisible: true, hideModal: () => {}, ...props }),
+  );
+const panel = () => screen.queryByTestId('sheet');
+
+test('stays until its closing has ended', () => {
+  render(sheet());
+  wait(250);
+  screen.rerender(sheet({ modalVisible: false }));
+  wait(250);
+  expect(panel()).not.toBeNull();
+  wait(100);
+  expect(panel()).toBeNull();
+});
+
+test('opening it again while it closes cancels the closing', () => {
+  render(sheet());
+  wait(250);
+  screen.rerender(sheet({ modalVisible: false }));
+  wait(150);
+  screen.rerender(sheet());
+  wait(1000);
+  expect(panel()).toHaveStyle({ height: 300 });
+});
+
+test('with the keyboard open it leaves the safe area and stops dimming the screen', () => {
+  render(sheet());
+  const backdrop = screen.getByRole('button', { name: 'Dismiss' });
+  const dimmed = { backgroundColor: 'rgba(0, 0, 0, 0.75)' };
+  expect(panel()).toHaveStyle({ marginBottom: 34 });
+  expect(backdrop).toHaveStyle(dimmed);
+
+  act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
+  expect(panel()).toHaveStyle({ marginBottom: -0.05 * Dimensions.get('window').height });
+  expect(backdrop).not.toHaveStyle(dimmed);
+});
