@@ -4,7 +4,7 @@ require('./scripts/make-icons');
 process.env.EXPO_PUBLIC_ENVIRONMENT = 'development';
 
 // Packages that ship untranspiled source and are missing in the preset's own list.
-const untranspiled = ['@gorhom', '@native-html', 'stringify-entities', 'character-entities'];
+const untranspiled = ['@native-html', 'stringify-entities', 'character-entities'];
 
 const app = {
   preset: 'jest-expo',

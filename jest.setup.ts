@@ -5,6 +5,8 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();
 globalThis.localStorage = {
