@@ -12,7 +12,7 @@ import { chromium } from '@playwright/test';
 import { findChromium } from './chromium.mjs';
 
 const everyName = () =>
-  readdirSync('assets/source', { recursive: true })
+  readdirSync('assets/source', { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.svg'))
     .map((file) => file.slice(0, -'.svg'.length));
 const names = process.argv.length > 2 ? process.argv.slice(2) : everyName();

@@ -1,0 +1,95 @@
+/** An ISO 8601 text as the server sends it, or whatever else `Date` takes. */
+type Time = string | number | Date | null | undefined;
+
+const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+const SECONDS_PER_DAY = 86_400;
+
+/** No-break spaces, so that a countdown stays on one line. */
+const COUNTDOWN_SEPARATOR = '\u00A0:\u00A0';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+function split(totalSeconds: number) {
+  return {
+    hours: twoDigits(Math.trunc(totalSeconds / 3600)),
+    minutes: twoDigits(Math.trunc((totalSeconds % 3600) / 60)),
+    seconds: twoDigits(Math.trunc(totalSeconds % 60)),
+  };
+}
+
+function read(time: Time): Date | null {
+  if (time == null) return null;
+  // `Date` finds a day in nearly any text with a digit in it, such as "ticket 5".
+  if (typeof time === 'string' && !/\d{4}/.test(time)) return null;
+  // A day without a time is that day here, where `Date` would take midnight in Greenwich.
+  const date = new Date(
+    typeof time === 'string' && /^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00:00` : time,
+  );
+  return Number.isNaN(date.getTime()) ? null : date;
+}
+
+// English and in the device's time zone, whatever its language.
+const day = (date: Date) => `${date.getDate()}${getDaySuffix(date.getDate())}`;
+const month = (date: Date) => MONTHS[date.getMonth()]!;
+const shortMonth = (date: Date) => month(date).slice(0, 3);
+const clock = (date: Date) =>
+  `${date.getHours() % 12 || 12}:${twoDigits(date.getMinutes())} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
+
+/** "02:05", and from an hour on "01:02:05". */
+export function getTimeFromSeconds(totalSeconds: number): string {
+  const { hours, minutes, seconds } = split(totalSeconds);
+  return totalSeconds >= 3600 ? `${hours}:${minutes}:${seconds}` : `${minutes}:${seconds}`;
+}
+
+export function getDaySuffix(dayOfMonth: number): string {
+  if (dayOfMonth > 3 && dayOfMonth < 21) return 'th';
+  return ['th', 'st', 'nd', 'rd'][dayOfMonth % 10] ?? 'th';
+}
+
+/** "09:05 PM, Jan 1st". Like the other formats here, "" for a time that can't be read. */
+export function formatDateTimeWithSuffix(time: Time): string {
+  const date = read(time);
+  return date ? `${clock(date).padStart('hh:mm AM'.length, '0')}, ${shortMonth(date)} ${day(date)}` : '';
+}
+
+/** "1st Jan" */
+export function formatDateWithSuffix(time: Time): string {
+  const date = read(time);
+  return date ? `${day(date)} ${shortMonth(date)}` : '';
+}
+
+/** "1st January, 9:05 PM", or "1st January". */
+export function formatDateWithFullMonthAndTime(time: Time, withTime = true): string {
+  const date = read(time);
+  if (!date) return '';
+  return withTime ? `${day(date)} ${month(date)}, ${clock(date)}` : `${day(date)} ${month(date)}`;
+}
+
+/** Whole seconds from now until then: negative when it has passed, 0 when it can't be read. */
+export function convertTimestampToSeconds(time: Time): number {
+  const date = read(time);
+  return date ? Math.trunc((date.getTime() - Date.now()) / 1000) || 0 : 0;
+}
+
+/** "01hr : 02m : 05s" while less than a day is left, else "Jan 1st at 9:05 PM". */
+export function handleCountdownOrDate(time: Time): string {
+  const date = read(time);
+  if (!date) return '';
+  const secondsLeft = Math.max(0, convertTimestampToSeconds(date));
+  if (secondsLeft >= SECONDS_PER_DAY) return `${shortMonth(date)} ${day(date)} at ${clock(date)}`;
+  const { hours, minutes, seconds } = split(secondsLeft);
+  return [`${hours}hr`, `${minutes}m`, `${seconds}s`].join(COUNTDOWN_SEPARATOR);
+}

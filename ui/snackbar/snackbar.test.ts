@@ -1,0 +1,50 @@
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { recorder } from '@/platform/dev/recorder';
+import { InfoBar } from './InfoBar';
+import { SUCCESS_LOOK } from './notice';
+import { useOverlaySnackbar } from './useOverlaySnackbar';
+import { useSnackbar } from './useSnackbar';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function drawBar(props: Partial<Parameters<typeof InfoBar>[0]>) {
+  const bar = createElement(InfoBar, {
+    isVisible: true,
+    message: 'Saved',
+    iconColor: 'green',
+    backgroundColor: 'white',
+    ...props,
+  });
+  render(createElement(SafeAreaInsetsContext, { value: { top: 0, left: 0, right: 0, bottom: 20 } }, bar));
+}
+
+test.each([
+  ['above the safe area', 0, 0, 52],
+  ['at its own distance', 60, 0, 80],
+  ['above the keyboard, which covers the safe area', 0, 300, 332],
+])('the bar stands %s', (_, offsetBottom, keyboardHeight, bottom) => {
+  drawBar({ offsetBottom });
+  act(() => recorder.emit('keyboard.onChange', { isOpen: keyboardHeight > 0, height: keyboardHeight }));
+  expect(screen.getByRole('alert')).toHaveStyle({ bottom });
+});
+
+test.each([
+  [false, 1],
+  [true, 0],
+])('with keepInView %s, it is dismissed %i times', (keepInView, times) => {
+  const onDismiss = jest.fn();
+  drawBar({ keepInView, onDismiss });
+  act(() => jest.advanceTimersByTime(60_000));
+  expect(onDismiss).toHaveBeenCalledTimes(times);
+});
+
+test('outside their providers, notices are dropped', () => {
+  const { result } = renderHook(() => ({ ...useSnackbar(), ...useOverlaySnackbar() }));
+  expect(() => {
+    result.current.showSnackbar('Saved', ...SUCCESS_LOOK);
+    result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK);
+  }).not.toThrow();
+});
