@@ -37,7 +37,8 @@ export function createApp(page: Page, backend: Backend) {
   const routes = () =>
     page.evaluate(() => {
       const navigation = (globalThis as WithDevTools).devTools?.navigationRef;
-      return navigation?.isReady() ? navigation.getRootState().routes.map(({ name }) => name) : [];
+      const stack = navigation?.isReady() ? navigation.getRootState() : undefined;
+      return stack?.routes.map(({ name }) => name) ?? [];
     });
 
   /** The arguments of each call of a kit's method since the last load, oldest first. */
