@@ -10,6 +10,7 @@ import { createControls } from './controls/createControls';
 import { controlsOverHttp } from './controls/overHttp';
 import { createTraffic } from './controls/traffic';
 import type { Env } from './http/context';
+import { pictures } from './pictures';
 import { routes } from './routes';
 import { createSockets } from './sockets';
 import { createWorld, type WorldOptions } from './world/createWorld';
@@ -34,6 +35,7 @@ export async function createBackend(options: BackendOptions = {}) {
   const app = new Hono<Env>();
   app.route('/__control', controlsOverHttp(controls)); // before `cors`: not for web pages
   app.use(cors({ maxAge: 600 }));
+  app.route('/pictures', pictures);
   if (webDir) app.get('*', serveStatic({ root: webDir }));
   app.use(traffic.middleware);
   app.use((c, next) => {

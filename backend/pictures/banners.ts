@@ -1,0 +1,30 @@
+import { battery, coins, moon, shield } from './emblems';
+import { dot, gradient, placed, svg } from './svg';
+
+type Banner = [title: string, subtitle: string, emblem: string, colors: [string, string]];
+
+export const banners: Record<string, Banner> = {
+  coins: ['More coins, longer talks', 'Top up your wallet in a moment', coins, ['#8E2F6B', '#E8702E']],
+  privacy: ['What you say stays private', 'Nobody ever sees your number', shield, ['#0B4A55', '#17937F']],
+  night: ['Can’t sleep?', 'Somebody is awake to listen', moon, ['#221A5E', '#6444C4']],
+  battery: ['Never miss a call', 'Tap to turn the battery saver off', battery, ['#7A2B1F', '#D9702A']],
+  evenings: ['Evenings are busiest', 'Be online from 8 to 11 pm', moon, ['#221A5E', '#6444C4']],
+};
+
+const WIDTH = 720;
+
+export function banner([title, subtitle, emblem, colors]: Banner, height: number) {
+  const middle = height / 2;
+  const text = (y: number, size: number, weight: number, opacity: number, words: string) =>
+    `<text x="44" y="${y}" fill="#fff" opacity="${opacity}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
+  return svg(
+    WIDTH,
+    height,
+    `${gradient('ground', colors)}<rect width="${WIDTH}" height="${height}" fill="url(#ground)"/>` +
+      dot('#fff', 630, middle, 130, 0.07) +
+      dot('#fff', 630, middle, 84, 0.08) +
+      placed(575, middle - 55, 1.1, emblem) +
+      text(middle - 4, 32, 700, 1, title) +
+      text(middle + 32, 24, 400, 0.85, subtitle),
+  );
+}

@@ -1,0 +1,31 @@
+import { Hono } from 'hono';
+import { banner, banners } from './banners';
+import { badge, coins, institute, languageTile, tier } from './emblems';
+import { face } from './faces';
+import { svg } from './svg';
+
+const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
+
+function draw(path: string) {
+  const [, family = '', name = '', variant] = path.match(/^(?:(\w+)\/)?([a-z]+)(?:-(\w+))?\.svg$/) ?? [];
+  const square = (content: string | undefined) => content && svg(100, 100, content);
+  switch (family) {
+    case 'face':
+      return face(name === 'male' ? 'male' : 'female', Number(variant) || 0);
+    case 'language':
+      return square(languageTile(name, variant === 'selected'));
+    case 'banner':
+      return banners[name] && banner(banners[name], 150);
+    case 'announcement':
+      return banners[name] && banner(banners[name], 205);
+    default:
+      return square(emblems.get(name));
+  }
+}
+
+/** Every picture of the world is drawn when it is asked for. */
+export const pictures = new Hono().get('/:path{.+}', (c) => {
+  const picture = draw(c.req.param('path'));
+  if (!picture) return c.notFound();
+  return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+});
