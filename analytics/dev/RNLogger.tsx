@@ -34,7 +34,7 @@ export function RNLogger() {
             onPress={() => setMenuOpen(!isMenuOpen)}
           >
             <Image
-              source={require('@/placeholders/icon.png')}
+              source={require('@/assets/images/icon.png')}
               style={isMenuOpen ? styles.menuIcon : styles.icon}
             />
           </Pressable>

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Platform, StyleSheet, Text } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import { Animated, StyleSheet, Text } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
+import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
 import { Icon } from '../Icon';
 import { DEFAULT_IN_OUT_DURATION, NOTICE_DURATION, type Notice } from './notice';
 
@@ -22,14 +23,14 @@ export function NoticeBar({
   inOutDuration = DEFAULT_IN_OUT_DURATION,
   onDismiss,
 }: NoticeBarProps) {
-  const [opacity] = useState(() => new Animated.Value(0));
+  const opacity = useAnimatedValue(0);
   const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [50, 0] });
 
   const fadeTo = useEffectEvent((toValue: number, then?: () => void) => {
     Animated.timing(opacity, {
       toValue,
       duration: inOutDuration,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: hasNativeDriver,
     }).start(({ finished }) => finished && then?.());
   });
   const dismiss = useEffectEvent(() => onDismiss?.());
