@@ -18,6 +18,15 @@ export function run(tool, args, env = {}) {
   });
 }
 
+/** Waits for a tool and says in one line how it went; what it said itself is printed only if it broke. */
+export async function announce(name, running) {
+  const started = Date.now();
+  const { code, output } = await running;
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(code === 0 ? `✓ ${name} (${seconds} s)` : `✗ ${name} (${seconds} s)\n${output}`);
+  return code === 0;
+}
+
 export const missing = (tool) => `The tool "${tool}" is missing: run "npm install".`;
 
 /** Bundles the app for one platform into dist/<folder>. */

@@ -44,7 +44,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {
       data: [
-        banner(1, 'coins', 'mivo://WalletScreen'),
+        banner(1, 'coins', 'mivo://mivo/WalletScreen'),
         banner(2, 'privacy', '/outside/page/privacy', true),
         banner(3, 'night', ''),
       ],

@@ -100,8 +100,10 @@ export function createApp(page: Page, backend: Backend) {
       );
     },
 
-    /** The browser's Back stands for Android's back key. */
-    pressBack: () => page.evaluate(() => history.back()),
+    /** Android's back key. It may leave the page, unless "backButton.exitApp" was given an answer. */
+    pressBack: async () => {
+      await page.goBack({ waitUntil: 'commit' });
+    },
 
     drag: (from: Locator | Point, by: Partial<Point>) => drag(page, from, by),
   };
