@@ -1,8 +1,10 @@
+import { DISPLAY_FACE } from './displayFace';
+
 /** One of two text style sheets. `typography` has other sizes and faces under some of the same names. */
 export const fontStyles = {
-  headline1: { fontSize: 32, fontWeight: '600', lineHeight: 36, fontFamily: 'Fraunces 144pt SuperSoft' },
-  headline2: { fontSize: 28, fontWeight: '600', lineHeight: 32, fontFamily: 'Fraunces 144pt SuperSoft' },
-  headline3: { fontSize: 20, fontWeight: '600', lineHeight: 30, fontFamily: 'Fraunces 144pt SuperSoft' },
+  headline1: { fontSize: 32, fontWeight: '600', lineHeight: 36, fontFamily: DISPLAY_FACE },
+  headline2: { fontSize: 28, fontWeight: '600', lineHeight: 32, fontFamily: DISPLAY_FACE },
+  headline3: { fontSize: 20, fontWeight: '600', lineHeight: 30, fontFamily: DISPLAY_FACE },
   title1: { fontSize: 20, fontWeight: '600', lineHeight: 28, fontFamily: 'Plus Jakarta Sans' },
   title2: { fontSize: 18, fontWeight: '600', lineHeight: 24, fontFamily: 'Plus Jakarta Sans' },
   title3: { fontSize: 14, fontWeight: '600', lineHeight: 20, fontFamily: 'Poppins' },

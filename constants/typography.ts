@@ -1,8 +1,10 @@
+import { DISPLAY_FACE } from './displayFace';
+
 /** One of two text style sheets. `fontStyles` has other sizes and faces under some of the same names. */
 export const typography = {
-  headline1: { fontSize: 32, fontWeight: '600', lineHeight: 36, fontFamily: 'Fraunces 144pt SuperSoft' },
-  headline2: { fontSize: 28, fontWeight: '600', lineHeight: 32, fontFamily: 'Fraunces 144pt SuperSoft' },
-  headline3: { fontSize: 24, fontWeight: '600', lineHeight: 30, fontFamily: 'Fraunces 144pt SuperSoft' },
+  headline1: { fontSize: 32, fontWeight: '600', lineHeight: 36, fontFamily: DISPLAY_FACE },
+  headline2: { fontSize: 28, fontWeight: '600', lineHeight: 32, fontFamily: DISPLAY_FACE },
+  headline3: { fontSize: 24, fontWeight: '600', lineHeight: 30, fontFamily: DISPLAY_FACE },
   title1: { fontSize: 20, fontWeight: '600', lineHeight: 28, fontFamily: 'PlusJakartaSans-Semibold' },
   title2: { fontSize: 18, fontWeight: '600', lineHeight: 24, fontFamily: 'PlusJakartaSans-Semibold' },
   title3: { fontSize: 16, fontWeight: '600', lineHeight: 20, fontFamily: 'PlusJakartaSans-Semibold' },
@@ -23,4 +25,4 @@ export const typography = {
 } as const;
 
 /** The faces that HTML from the server may use. */
-export const SYSTEM_FONTS = ['Plus Jakarta Sans', 'Poppins_600SemiBold', 'Fraunces 144pt SuperSoft'];
+export const SYSTEM_FONTS = ['Plus Jakarta Sans', 'Poppins_600SemiBold', DISPLAY_FACE];

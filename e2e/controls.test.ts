@@ -95,7 +95,7 @@ test('a pager follows finger, mouse and its owner, and stops at its end', async 
 
   await button(page, 'Next slide').click();
   await restsAt(2);
-  await app.drag(slide(2), { x: -190 - 20 });
+  await app.drag(slide(2), { x: -210 });
   await restsAt(3);
   await button(page, 'Next slide').click();
   await restsAt(3);
@@ -142,4 +142,5 @@ test('each font file is fetched once, and a family has real faces for its weight
   }));
   expect(files).toEqual([...new Set(files)]);
   expect(weights).toEqual(['400', '600', '700']);
+  await expect(page.getByRole('heading', { name: 'Inputs' })).toHaveCSS('font-family', /Fraunces/);
 });

@@ -2,6 +2,7 @@ import {
   useEffect,
   useEffectEvent,
   useImperativeHandle,
+  useLayoutEffect,
   useRef,
   useState,
   type ReactNode,
@@ -66,6 +67,12 @@ export function Pager<Item>({
 
   const show = (index: number, animated: boolean) =>
     list.current?.scrollTo({ x: (index + copiesBefore) * width, animated });
+
+  // A browser tells the content's size a frame too late: the wrong page would flash up.
+  const showCurrent = useEffectEvent(() => show(current.current, false));
+  useLayoutEffect(() => {
+    showCurrent();
+  }, []);
 
   useImperativeHandle(ref, () => ({
     getCurrentIndex: () => current.current,
