@@ -44,4 +44,6 @@ export const BUNDLED_ICONS = [
   'WarningOctagon fill',
   'X bold',
   'X regular',
+  'WarningCircle regular',
+  'Wrench regular',
 ] as const;

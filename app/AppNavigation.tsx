@@ -1,0 +1,24 @@
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { colors } from '@/constants/colors';
+import { navigationRef } from '@/core/navigation/navigationService';
+import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
+import { useInitializeApp } from '@/features/session/useInitializeApp';
+import { AppNavigator } from './AppNavigator';
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.base.black100 } };
+
+/** The container gets no `linking`: an address must not become a route unchecked (core/navigation/linkTargets.ts). */
+export default function AppNavigation() {
+  const { initializeApp } = useInitializeApp();
+  const restoreSession = useEffectEvent(initializeApp);
+  useEffect(() => void restoreSession(), []);
+
+  return (
+    <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
+      <VideoClientProvider>
+        <AppNavigator />
+      </VideoClientProvider>
+    </NavigationContainer>
+  );
+}

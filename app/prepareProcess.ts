@@ -1,0 +1,27 @@
+import { extraConfig } from '@/core/env';
+import { attempt } from '@/core/errors';
+import { StreamSetPushConfig } from '@/features/calls/videoPushes';
+import { setFirebasePushListeners } from '@/features/chat/pushListeners';
+import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
+import { devOnly } from './devOnly';
+
+/** What must stand before anything is drawn: a push can start the process without ever showing a screen. */
+export function prepareProcess(): void {
+  if (extraConfig.disableLogs) {
+    for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
+  }
+  void attempt('Error setting the video push configuration:', StreamSetPushConfig);
+  void attempt('Error setting the push listeners:', setFirebasePushListeners);
+  void attempt('Error registering the foreground service:', registerAppKeepActiveService);
+  devOnly?.start();
+  globalThis.WeakRef ??= StrongRef as unknown as WeakRefConstructor;
+}
+
+/** For runtimes without weak references: the target is simply never collected. */
+class StrongRef<Target> {
+  constructor(private readonly target: Target) {}
+
+  deref() {
+    return this.target;
+  }
+}

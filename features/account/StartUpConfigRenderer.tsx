@@ -1,0 +1,40 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { network } from '@/platform/kits/network';
+import { tavunLogOut } from '../session/logOut';
+
+interface StartUpConfigRendererProps {
+  /** Called once nothing stands in the way of the home screen's own pop-ups. */
+  handleStartUpActionCompletion?: () => void;
+}
+
+/** Fetches the start-up configuration whenever the network is back, and carries out what it orders. */
+export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUpConfigRendererProps) {
+  const navigation = useNavigation();
+  const { isLoggedIn, setLoggedIn, resetAllGlobalState } = useGlobalContext();
+  const { data, refetch } = useStartupConfigurationQuery(false);
+
+  useEffect(() => {
+    if (!isLoggedIn) return undefined;
+    return network.onConnection((isConnected) => isConnected && void refetch());
+  }, [isLoggedIn, refetch]);
+
+  const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
+    if (config.forceLogout) {
+      void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState);
+    } else if (config.screenConfig && !config.screenConfig.isSkippable) {
+      navigation.navigate('StartUpActionModal', { transformedStartUpData: config });
+    } else {
+      handleStartUpActionCompletion?.();
+    }
+  });
+  const config = data?.transformed;
+  useEffect(() => {
+    if (config) carryOut(config);
+  }, [config]);
+
+  return null;
+}

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { Redirect } from '@/constants/routes';
+import { openLinkTarget } from '@/core/navigation/linkTargets';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useChatConfig } from '../chat/ChatContext';
+
+/** Opens the link that waits in the global context, once, also when it leads nowhere. */
+export function useOpenPendingLink(): void {
+  const { triggeredDeeplink, setTriggeredDeeplink } = useGlobalContext();
+  const { isChatEnabled, isChatConfigLoaded } = useChatConfig();
+
+  useEffect(() => {
+    if (!triggeredDeeplink) return;
+    const isForChat = triggeredDeeplink.screen === Redirect.CHAT;
+    if (isForChat && !isChatConfigLoaded) return;
+    setTriggeredDeeplink(null);
+    if (!isForChat || isChatEnabled) openLinkTarget(triggeredDeeplink);
+  }, [triggeredDeeplink, setTriggeredDeeplink, isChatEnabled, isChatConfigLoaded]);
+}

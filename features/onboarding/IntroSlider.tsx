@@ -1,0 +1,124 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { logScreenEvent } from '@/analytics/events';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { Redirect } from '@/constants/routes';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { saveData } from '@/core/storage/storage';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { Layout } from '@/ui/Layout';
+import { Pager, type PagerHandle } from '@/ui/Pager';
+import { ThemedButton } from '@/ui/ThemedButton';
+
+const SLIDE_MS = 2000;
+
+const slides = [
+  {
+    key: '1',
+    title: 'Feel good within minutes',
+    description: 'Share your feelings over audio and video calls',
+    image: require('@/assets/images/IntroSlider2.png'),
+  },
+  {
+    key: '2',
+    title: 'Talk to someone who relates to it',
+    description: 'Connect with a wellness buddy in seconds',
+    image: require('@/assets/images/IntroSlider1.png'),
+  },
+];
+
+export default function IntroSlider({ navigation }: ScreenProps<'IntroSlider'>) {
+  const { setInitialRouteName } = useGlobalContext();
+  const { width } = useWindowDimensions();
+  const pager = useRef<PagerHandle>(null);
+  const [index, setIndex] = useState(0);
+  const slide = slides[index]!;
+
+  useEffect(() => {
+    logScreenEvent(AnalyticsConstants.VIEWED_WELCOME_SCREEN, { page: `page_${index + 1}` });
+  }, [index]);
+
+  // Runs once to the last slide: whoever swipes back after that wants to stay there.
+  useEffect(() => {
+    const timer = setInterval(() => {
+      const next = (pager.current?.getCurrentIndex() ?? slides.length) + 1;
+      if (next < slides.length) pager.current?.scrollTo({ index: next });
+      else clearInterval(timer);
+    }, SLIDE_MS);
+    return () => clearInterval(timer);
+  }, []);
+
+  async function goToLogin() {
+    await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, Redirect.LOGIN_SCREEN);
+    setInitialRouteName(Redirect.LOGIN_SCREEN);
+    navigation.replace(Redirect.LOGIN_SCREEN, { source: 'login_cta' });
+  }
+
+  return (
+    <AppSafeScreenView configuration={{ hideTopBar: true }}>
+      <Layout>
+        <Pager
+          ref={pager}
+          items={slides}
+          width={width}
+          onIndexChange={setIndex}
+          renderItem={({ image }) => (
+            <Image aria-hidden source={image} resizeMode="contain" style={styles.image} />
+          )}
+        />
+        <View style={styles.pagination}>
+          <View style={styles.texts}>
+            <Text role="heading" style={styles.title}>
+              {slide.title}
+            </Text>
+            <Text style={styles.description}>{slide.description}</Text>
+          </View>
+          <View style={styles.dots}>
+            {slides.map(({ key }) => (
+              <View key={key} style={[styles.dot, key === slide.key && styles.currentDot]} />
+            ))}
+          </View>
+          <ThemedButton
+            title={Strings.LOGIN}
+            labelStyle={typography.label1P}
+            buttonStyle={styles.button}
+            onPress={goToLogin}
+          />
+        </View>
+      </Layout>
+    </AppSafeScreenView>
+  );
+}
+
+const styles = StyleSheet.create({
+  image: { width: '100%', height: '70%' },
+  // Swipes pass through the texts to the pager below.
+  pagination: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    padding: 16,
+    gap: 24,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
+  texts: { gap: 4, pointerEvents: 'none' },
+  title: { ...typography.headline1, color: colors.base.white, textAlign: 'center' },
+  description: { ...typography.body2, color: colors.base.white, textAlign: 'center' },
+  dots: { flexDirection: 'row', paddingVertical: 12, pointerEvents: 'none' },
+  dot: {
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    marginHorizontal: 4,
+    backgroundColor: colors.whiteOpacity.white20,
+  },
+  currentDot: { backgroundColor: colors.base.white },
+  button: { width: '100%' },
+});

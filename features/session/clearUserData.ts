@@ -1,0 +1,32 @@
+import { DAILY_SHOW_PREFIXES, STORAGE_KEYS } from '@/constants/storageKeys';
+import { attempt, logError } from '@/core/errors';
+import { rawStore } from '@/core/storage/rawStore';
+import { saveData } from '@/core/storage/storage';
+
+/** What the device remembers, whoever is signed in. */
+const KEPT_KEYS: readonly string[] = [
+  STORAGE_KEYS.TOOLTIP_VIEWED,
+  STORAGE_KEYS.APP_OPEN_COUNT,
+  STORAGE_KEYS.Chat_TOOLTIP,
+  STORAGE_KEYS.Call_Log_Chat_TOOLTIP,
+  STORAGE_KEYS.LAST_INTERACTED_NOTIFICATION_ID,
+  STORAGE_KEYS.PUSH_PROVIDER_UPGRADED,
+  STORAGE_KEYS.VIEWED_DAILY_GUIDELINE_REMINDER,
+  STORAGE_KEYS.CERTIFIED_BADGE_SHOWN,
+  STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID,
+];
+
+const isKept = (key: string) =>
+  KEPT_KEYS.includes(key) || Object.values(DAILY_SHOW_PREFIXES).some((prefix) => key.startsWith(prefix));
+
+export async function clearUserDataFromStorage(): Promise<void> {
+  try {
+    const personal = (await rawStore.keys()).filter((key) => !isKept(key));
+    if (personal.length > 0) await rawStore.remove(...personal);
+    await saveData(STORAGE_KEYS.USER_JOURNEY_COMPLETED_KEY, true);
+  } catch (error) {
+    // Better to lose the device's memories than to leave somebody's session behind.
+    logError('Error removing the user data:', error);
+    await attempt('Error clearing the storage:', () => rawStore.clear());
+  }
+}

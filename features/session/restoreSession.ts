@@ -1,0 +1,95 @@
+import { logGenericEvent } from '@/analytics/events';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { VERIFICATION_STATUS } from '@/constants/enums';
+import { Redirect } from '@/constants/routes';
+import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
+import { logError } from '@/core/errors';
+import type { StoredUser } from '@/core/models/user';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { fetchData, fetchMultipleData } from '@/core/storage/storage';
+
+const USER_KEYS = [
+  KEYS.ACCESS_TOKEN,
+  KEYS.IS_HOST,
+  KEYS.IS_THERAPIST,
+  KEYS.AVATAR_ID,
+  KEYS.PREFERRED_LANGUAGES,
+  KEYS.INITIAL_ROUTE_NAME,
+  KEYS.IS_NAME_UPDATED,
+  KEYS.IS_PROFILE_NAME_UPDATED,
+  KEYS.ID,
+  KEYS.VERIFICATION_STATUS,
+  KEYS.AVATAR_THUMB_URL,
+  KEYS.GENDER,
+  KEYS.MOBILE_NO,
+  KEYS.DESCRIPTION,
+  KEYS.IS_FIRST_USER,
+  KEYS.VERIFIED,
+  KEYS.NAME,
+  KEYS.USER_ID,
+  KEYS.COUNTRY,
+  KEYS.INTERESTS,
+  KEYS.DOB,
+  KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES,
+] satisfies (keyof StoredUser)[];
+
+async function readStoredUser(): Promise<StoredUser> {
+  const stored = await fetchMultipleData(USER_KEYS);
+  return Object.fromEntries(USER_KEYS.map((key) => [key, stored[key] ?? null])) as unknown as StoredUser;
+}
+
+function toStatus(stored: unknown): number | null {
+  const status = Number.parseInt(String(stored), 10);
+  return Number.isNaN(status) ? null : status;
+}
+
+/** Never throws. `refreshStatus` asks the server and stores its record; it answers nothing if none came. */
+export async function restoreSession(refreshStatus: () => Promise<unknown>): Promise<boolean> {
+  try {
+    const user = await readStoredUser();
+    const isAvatarSelected = user.avatar_id !== null;
+    const mayBeOutdated =
+      isAvatarSelected && toStatus(user.verification_status) !== VERIFICATION_STATUS.VERIFIED;
+    if (mayBeOutdated && (await refreshStatus())) {
+      user.verification_status = toStatus(await fetchData(KEYS.VERIFICATION_STATUS));
+    }
+
+    const verificationStatus = toStatus(user.verification_status);
+    setGlobalValues({
+      isHost: user.is_host === true,
+      isTherapist: user.is_therapist === true,
+      isLoggedIn: Boolean(user.access),
+      verificationStatus,
+      userId: user.id,
+      user,
+      initialRouteName: user.initial_route_name || Redirect.INTRO_APP_SLIDER,
+      isAvatarSelected,
+      isLanguageSelected: Array.isArray(user.preferred_languages) && user.preferred_languages.length > 0,
+      isUsernameSelected: user.is_name_updated === true,
+      isProfileUsernameUpdate: Boolean(user.is_profile_name_updated),
+    });
+    logRestore(user, verificationStatus);
+    return true;
+  } catch (error) {
+    logError('Error during app initialization:', error);
+    // The splash screen waits for a first route.
+    setGlobalValues({
+      initialRouteName: globalValues.getState().initialRouteName ?? Redirect.INTRO_APP_SLIDER,
+    });
+    return false;
+  }
+}
+
+function logRestore(user: StoredUser, status: number | null) {
+  logGenericEvent(AnalyticsConstants.INITIALIZE_APP_VALUES, {
+    user_id: user.user_id || '',
+    is_host: user.is_host === true || '',
+    avatar_id: user.avatar_id || '',
+    preferred_languages: user.preferred_languages || '',
+    verification_status: user.verification_status || '',
+    verified: status === VERIFICATION_STATUS.VERIFIED || '',
+    mobile_number: user.mobile_no || '',
+    username: user.name || '',
+    is_first_time_user: user.is_first_user || false,
+  });
+}

@@ -1,0 +1,25 @@
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import type { UserProfile } from '@/core/models/user';
+import { queryClient } from '@/core/query/queryClient';
+import { resetAllGlobalState } from '@/core/state/globalValues';
+import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
+import { genderNameOf, saveUserData } from '@/core/storage/userData';
+import { forgetPersonOnDevice } from './logOut';
+
+/**
+ * Stores a login answer and the route that the app starts at from now on; an unusable answer throws and changes nothing.
+ *
+ * A session that merely expired leaves its person's record behind, and empty fields never overwrite stored ones. So
+ * when somebody else signs in, the last person is logged out first.
+ */
+export async function storeLogin(profile: UserProfile, firstRoute: string): Promise<void> {
+  genderNameOf(profile);
+  const lastId = await fetchDataWithoutParse(STORAGE_KEYS.ID);
+  if (profile.jwt && lastId !== null && lastId !== String(profile.id)) {
+    await forgetPersonOnDevice();
+    resetAllGlobalState();
+    queryClient.clear();
+  }
+  await saveUserData(profile);
+  await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, firstRoute);
+}

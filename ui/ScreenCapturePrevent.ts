@@ -1,0 +1,41 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, type ReactNode } from 'react';
+import { attempt } from '@/core/errors';
+import { screen } from '@/platform/kits/screen';
+
+const DELAY_MS = 20;
+
+// Guards overlap: an incoming call lies above a guarded screen, and its end must not lay that screen open.
+let holders = 0;
+
+function hold(): () => void {
+  holders++;
+  const timer = setTimeout(
+    () => attempt('Error preventing screen capture:', () => screen.preventCapture()),
+    DELAY_MS,
+  );
+  return () => {
+    clearTimeout(timer);
+    if (--holders === 0) void attempt('Error allowing screen capture:', () => screen.allowCapture());
+  };
+}
+
+/** Blocks screenshots and recordings while its screen is focused; outside any screen, for as long as it is shown. */
+export function ScreenCapturePrevent({ children }: { children?: ReactNode }): ReactNode {
+  const navigation = use(NavigationContext);
+
+  useEffect(() => {
+    if (!navigation) return hold();
+    let release: (() => void) | undefined;
+    const focus = () => void (release ??= hold());
+    const blur = () => {
+      release?.();
+      release = undefined;
+    };
+    if (navigation.isFocused()) focus();
+    const stops = [navigation.addListener('focus', focus), navigation.addListener('blur', blur), blur];
+    return () => stops.forEach((stop) => stop());
+  }, [navigation]);
+
+  return children;
+}

@@ -1,0 +1,29 @@
+import { Component, type PropsWithChildren } from 'react';
+import { Strings } from '@/constants/strings';
+import { recordError } from '@/core/errors';
+import { Layout } from './Layout';
+import { StatusMessage } from './StatusMessage';
+
+/** A screen that breaks, or whose code can't be loaded, says so and leaves the rest of the app alive. */
+export class ScreenErrorBoundary extends Component<PropsWithChildren, { isBroken: boolean }> {
+  state = { isBroken: false };
+
+  static getDerivedStateFromError = () => ({ isBroken: true });
+
+  componentDidCatch(error: Error) {
+    recordError(error, 'A screen broke');
+  }
+
+  render() {
+    if (!this.state.isBroken) return this.props.children;
+    return (
+      <Layout>
+        <StatusMessage
+          icon="WarningCircle"
+          title={Strings.SOMETHING_WENT_WRONG}
+          action={{ title: Strings.TRY_AGAIN, onPress: () => this.setState({ isBroken: false }) }}
+        />
+      </Layout>
+    );
+  }
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState, type ComponentType } from 'react';
+
+type ScreenModule = { default: ComponentType<any> };
+
+export type LoadScreen = () => ScreenModule | Promise<ScreenModule>;
+
+/**
+ * A screen whose code is loaded when it is first shown. Not React's `lazy`: that holds a loaded screen back for
+ * 300 ms, and remembers a failed load for ever. Here a failure reaches the error boundary, whose retry loads again.
+ */
+export function lazyScreen(load: LoadScreen): ComponentType<any> {
+  let loaded: ScreenModule | undefined;
+
+  function begin() {
+    const module = loaded ?? load();
+    return 'default' in module ? { module } : { pending: module };
+  }
+  const keep = (module: ScreenModule) => (loaded = module);
+
+  return function LazyScreen(props: object) {
+    const [{ module, pending }, setLoading] = useState(begin);
+    useEffect(() => {
+      pending?.then(
+        (arrived) => setLoading({ module: keep(arrived) }),
+        (error) =>
+          setLoading(() => {
+            throw error;
+          }),
+      );
+    }, [pending]);
+    return module ? <module.default {...props} /> : null;
+  };
+}
