@@ -3,7 +3,7 @@ import { dot, gradient, placed, svg } from './svg';
 
 type Banner = [title: string, subtitle: string, emblem: string, colors: [string, string]];
 
-export const banners: Record<string, Banner> = {
+const banners: Record<string, Banner> = {
   coins: ['More coins, longer talks', 'Top up your wallet in a moment', coins, ['#8E2F6B', '#E8702E']],
   privacy: ['What you say stays private', 'Nobody ever sees your number', shield, ['#0B4A55', '#17937F']],
   night: ['Can’t sleep?', 'Somebody is awake to listen', moon, ['#221A5E', '#6444C4']],
@@ -13,7 +13,9 @@ export const banners: Record<string, Banner> = {
 
 const WIDTH = 720;
 
-export function banner([title, subtitle, emblem, colors]: Banner, height: number) {
+export function banner(name: string, height: number) {
+  if (!Object.hasOwn(banners, name)) return undefined;
+  const [title, subtitle, emblem, colors] = banners[name]!;
   const middle = height / 2;
   const text = (y: number, size: number, weight: number, opacity: number, words: string) =>
     `<text x="44" y="${y}" fill="#fff" opacity="${opacity}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;

@@ -67,8 +67,8 @@ const landmarks: Record<string, string> = {
 };
 
 export function languageTile(language: string, isSelected: boolean) {
-  const half = landmarks[language];
-  if (!half) return undefined;
+  if (!Object.hasOwn(landmarks, language)) return undefined;
+  const half = landmarks[language]!;
   const sun = isSelected
     ? gradient('sun', ['#FFC56B', '#F2683C']) + dot('url(#sun)', 50, 50, 36)
     : dot('#fff', 50, 50, 46, 0.1);

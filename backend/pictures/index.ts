@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { banner, banners } from './banners';
+import { banner } from './banners';
 import { badge, coins, institute, languageTile, tier } from './emblems';
 import { face } from './faces';
 import { svg } from './svg';
@@ -15,9 +15,9 @@ function draw(path: string) {
     case 'language':
       return square(languageTile(name, variant === 'selected'));
     case 'banner':
-      return banners[name] && banner(banners[name], 150);
+      return banner(name, 150);
     case 'announcement':
-      return banners[name] && banner(banners[name], 205);
+      return banner(name, 205);
     default:
       return square(emblems.get(name));
   }
