@@ -6,6 +6,7 @@ import { announce, exportApp, exportForJourneys, stop } from './tools.mjs';
 // Plain ASCII, which Hermes bytecode too keeps as it is.
 const markers = {
   'the kits’ recorder': 'recorderAnswers',
+  'the journeys’ way into the app': 'retryPaceFactor',
   'the gallery': 'Development builds only',
   'the developer overlay': 'WebSocket Logger',
   'the developer overlay’s button': 'Developer tools',

@@ -1,5 +1,4 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { NavigationContainerRef } from '@react-navigation/native';
 import type { Who } from '@/backend/controls/createControls';
 import type { Backend } from '@/backend/createBackend';
 import { sourceOf, type Answer } from './answers';
@@ -15,9 +14,9 @@ export interface OpenOptions {
   hints?: 'seen' | 'fresh';
   /** How kits answer from the app's first line on, by names such as "permissions.check". */
   answers?: Record<string, Answer>;
+  /** The share of their real waits that the HTTP clients keep between retries: a hundredth, unless told. */
+  retryPace?: number;
 }
-
-type WithDevTools = { devTools?: { navigationRef: NavigationContainerRef<any> } };
 
 export type App = ReturnType<typeof createApp>;
 
@@ -36,7 +35,7 @@ export function createApp(page: Page, backend: Backend) {
   /** The names on the root stack, from the bottom up. */
   const routes = () =>
     page.evaluate(() => {
-      const navigation = (globalThis as WithDevTools).devTools?.navigationRef;
+      const navigation = globalThis.devTools?.navigationRef;
       const stack = navigation?.isReady() ? navigation.getRootState() : undefined;
       return stack?.routes.map(({ name }) => name) ?? [];
     });
@@ -51,7 +50,13 @@ export function createApp(page: Page, backend: Backend) {
     calls,
 
     /** Fills the storage once, so that `page.reload()` is a restart with whatever the app has made of it. */
-    open: async ({ as, storage, hints = as ? 'seen' : 'fresh', answers: first = {} }: OpenOptions = {}) => {
+    open: async ({
+      as,
+      storage,
+      hints = as ? 'seen' : 'fresh',
+      answers: first = {},
+      retryPace = 0.01,
+    }: OpenOptions = {}) => {
       const stored = {
         ...(as && storedSession(backend, as)),
         ...(hints === 'seen' && seenHints()),
@@ -63,6 +68,7 @@ export function createApp(page: Page, backend: Backend) {
         origins: [{ origin: backend.url, localStorage: toLocalStorage(stored) }],
       });
       await keepAnswers(first);
+      await page.addInitScript(`globalThis.retryPaceFactor = ${retryPace};`);
       await page.goto(backend.url);
     },
 
@@ -92,7 +98,7 @@ export function createApp(page: Page, backend: Backend) {
       await expect.poll(async () => (await routes())[0] ?? 'SplashScreen').not.toBe('SplashScreen');
       await page.evaluate(
         (target) =>
-          (globalThis as WithDevTools).devTools?.navigationRef.dispatch({
+          globalThis.devTools?.navigationRef.dispatch({
             type: 'NAVIGATE',
             payload: target,
           }),
