@@ -1,5 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { AppsFlyerHelper } from '@/analytics/attribution/AppsFlyerHelper';
 import { colors } from '@/constants/colors';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
@@ -19,6 +20,7 @@ export default function AppNavigation() {
       <VideoClientProvider>
         <AppNavigator />
       </VideoClientProvider>
+      <AppsFlyerHelper />
     </NavigationContainer>
   );
 }

@@ -8,7 +8,8 @@ const markers = {
   'the kits’ recorder': 'recorderAnswers',
   'the journeys’ way into the app': 'retryPaceFactor',
   'the gallery': 'Development builds only',
-  'the developer overlay': 'WebSocket Logger',
+  'the developer overlay': 'No WebSocket activity logged',
+  'the analytics debug store': 'Missing / Invalid value',
   'the developer overlay’s button': 'Developer tools',
   'the local back end’s address': 'outside/geo/json',
 };

@@ -22,7 +22,7 @@ export function NetworkLogger() {
 }
 
 function RequestCard({ id: _id, method, status, ...details }: LoggedRequest) {
-  const path = details.url.replace(/^\w+:\/\/[^/]+/, '');
+  const path = details.url.replace(/^\w+:\/\/[^/]+|\?.*/g, '');
   const outcome = status === 0 ? 'no answer' : (status ?? '…');
   return (
     <LogCard title={`${outcome} ${method} ${path}`} failed={status === 0 || (status ?? 0) >= 400}>

@@ -8,10 +8,11 @@ export const logStyles = StyleSheet.create({
   header: { paddingHorizontal: 12, paddingTop: 12, fontSize: 18, fontWeight: '700', color: base.black },
   card: { padding: 10, gap: 4, borderRadius: 6, backgroundColor: grey.divider100 },
   row: { flexDirection: 'row', gap: 6 },
-  title: { flex: 1, fontSize: 14, fontWeight: '600', color: base.black },
+  title: { flexShrink: 1, flexGrow: 1, minWidth: 0, fontSize: 14, fontWeight: '600', color: base.black },
   text: { fontSize: 12, color: base.black },
   code: {
     flexShrink: 1,
+    minWidth: 0,
     fontSize: 12,
     fontFamily: Platform.select({ ios: 'Menlo', default: 'monospace' }),
     color: base.black,
