@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { isAnswer, useApi } from '@/core/http/useApi';
+import type { Wallet } from '@/core/models/wallet';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { fetchData } from '@/core/storage/storage';
+import { useAppEvent } from '@/core/useAppEvent';
+
+/** Keeps the customer's wallet in the global context: loads it at once, and again after every call. */
+export function useGetWalletData() {
+  const { isLoggedIn } = useGlobalContext();
+  const { loading, error, data, API_REQUEST } = useApi<Wallet>();
+
+  async function getWalletData() {
+    const { isHost, user } = globalValues.getState();
+    if (isHost) return undefined;
+    const result = await API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'GET',
+      url: `/wallets/wallet/v3/${await fetchData<number>(STORAGE_KEYS.ID)}`,
+      requestConfig: { params: { preferred_languages: user?.preferred_languages?.map(({ id }) => id) } },
+    });
+    const wallet = isAnswer(result) ? result.data : undefined;
+    setGlobalValues({
+      // The body only: the response also holds the request's token.
+      walletData: result && { data: wallet },
+      ...(wallet?.balance != null && { walletBalance: wallet.balance }),
+      ...(wallet?.recharge_count != null && { rechargeCount: wallet.recharge_count }),
+    });
+    return result;
+  }
+
+  const load = useEffectEvent(getWalletData);
+  useEffect(() => {
+    if (isLoggedIn) void load();
+  }, [isLoggedIn]);
+
+  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
+    if (isLoggedIn) void getWalletData();
+  });
+
+  return { loading, error, data, getWalletData };
+}
