@@ -1,5 +1,7 @@
 import type { Interest } from './user';
 
+export type Medium = 'audio' | 'video';
+
 export interface HostSession {
   is_available: boolean;
   coins_per_minute: number;

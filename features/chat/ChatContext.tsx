@@ -3,6 +3,7 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchData, saveData } from '@/core/storage/storage';
+import { SocketProvider } from '@/features/availability/SocketProvider';
 
 interface ChatConfig {
   isChatEnabled: boolean;
@@ -33,7 +34,7 @@ export function ChatContextProvider({ children }: { children?: ReactNode }) {
   const known = isLoggedIn ? (fetched ?? stored) : undefined;
   return (
     <ChatContext value={{ isChatEnabled: known === true, isChatConfigLoaded: known !== undefined }}>
-      {children}
+      <SocketProvider>{children}</SocketProvider>
     </ChatContext>
   );
 }

@@ -1,0 +1,73 @@
+import { AppState } from 'react-native';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { getEnvVars } from '@/core/env';
+import { attempt, logError } from '@/core/errors';
+import { fetchData } from '@/core/storage/storage';
+import { webSocket } from '@/platform/kits/webSocket';
+import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
+
+export const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
+
+const RECONNECT_AFTER_MS = 5000;
+
+interface Handlers {
+  onOpen: (socket: WebSocket) => void;
+  onMessage: (event: SocketMessageEvent) => void;
+}
+
+/**
+ * Keeps one connection open until the returned function is called: a new one follows every close after a pause, and a
+ * return to the foreground at once. Each attempt reads the token afresh, as the HTTP clients may have renewed it.
+ */
+export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
+  let current: WebSocket | undefined;
+  let reconnection: ReturnType<typeof setTimeout> | undefined;
+  let hasEnded = false;
+  let lastAppState = AppState.currentState;
+
+  /** Our own closing asks for no reconnection, which could cut short the slow handshake of a successor. */
+  function hangUp() {
+    clearTimeout(reconnection);
+    if (!current) return;
+    current.onopen = current.onmessage = current.onclose = current.onerror = null;
+    current.close();
+  }
+
+  async function connectUnlessOpen() {
+    const token = await fetchData<string>(STORAGE_KEYS.ACCESS_TOKEN);
+    if (hasEnded) return;
+    if (current?.readyState === WebSocket.OPEN) return console.debug('WebSocket is already connected');
+    if (!token) return console.debug('No access token available');
+
+    hangUp();
+    const socket = webSocket.open(SOCKET_URL, token);
+    current = socket;
+    socket.onopen = () => {
+      console.debug('WebSocket connection opened!');
+      onOpen(socket);
+    };
+    socket.onmessage = onMessage;
+    socket.onerror = (event) => logError('WebSocket error:', event);
+    socket.onclose = ({ code }) => {
+      console.debug('WebSocket connection closed:', code);
+      reconnection = setTimeout(connect, RECONNECT_AFTER_MS);
+    };
+  }
+
+  const connect = () => void attempt('WebSocket error:', connectUnlessOpen);
+
+  const appStates = AppState.addEventListener('change', (state) => {
+    if (state === 'active' && (lastAppState === 'inactive' || lastAppState === 'background')) {
+      console.debug('App has come to the foreground, reconnecting WebSocket...');
+      connect();
+    }
+    lastAppState = state;
+  });
+  connect();
+
+  return () => {
+    hasEnded = true;
+    appStates.remove();
+    hangUp();
+  };
+}
