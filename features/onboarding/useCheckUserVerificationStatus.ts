@@ -7,7 +7,7 @@ import { saveUserData } from '@/core/storage/userData';
 import { dialogs } from '@/platform/kits/dialogs';
 
 export function useCheckUserVerificationStatus() {
-  const { API_REQUEST } = useApi<UserProfile>();
+  const { API_REQUEST, loading, error, data } = useApi<UserProfile>();
 
   /** Stores the server's current record of the person, and answers nothing if none came. */
   async function checkUserVerificationStatus() {
@@ -26,5 +26,5 @@ export function useCheckUserVerificationStatus() {
     return result;
   }
 
-  return { checkUserVerificationStatus };
+  return { checkUserVerificationStatus, loading, error, data };
 }
