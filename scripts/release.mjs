@@ -1,5 +1,5 @@
 // Builds the production bundles into dist/, and makes sure that nothing meant for development is in them.
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { announce, exportApp, exportForJourneys, stop } from './tools.mjs';
 
@@ -20,7 +20,7 @@ for (const platform of Object.keys(platforms)) {
   const building = exportApp(platform, platform, { EXPO_PUBLIC_ENVIRONMENT: 'production' });
   if (!(await announce(`${platform} bundle`, building))) process.exit(1);
 }
-if (!existsSync('dist/development') && !(await announce('web export', exportForJourneys()))) process.exit(1);
+if (!(await announce('development export', exportForJourneys()))) process.exit(1);
 
 const development = bundlesOf('development', '.js');
 const production = Object.entries(platforms).flatMap(([platform, ending]) => bundlesOf(platform, ending));
