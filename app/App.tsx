@@ -6,6 +6,7 @@ import { colors } from '@/constants/colors';
 import { QueryAPIProvider } from '@/core/query/QueryAPIProvider';
 import { GlobalProvider } from '@/core/state/GlobalContext';
 import { ChatContextProvider } from '@/features/chat/ChatContext';
+import { KeyboardProvider } from '@/platform/views/KeyboardProvider';
 import { SystemDialogs } from '@/platform/views/SystemDialogs';
 import { OverlaySnackbarProvider } from '@/ui/snackbar/OverlaySnackbarProvider';
 import { SnackbarProvider } from '@/ui/snackbar/SnackbarProvider';
@@ -22,9 +23,11 @@ export function App() {
     <View style={styles.root}>
       <SafeAreaProvider>
         <QueryAPIProvider>
-          <GlobalProvider>
-            <AppContent />
-          </GlobalProvider>
+          <KeyboardProvider>
+            <GlobalProvider>
+              <AppContent />
+            </GlobalProvider>
+          </KeyboardProvider>
         </QueryAPIProvider>
         {devOnly && <devOnly.Overlay />}
       </SafeAreaProvider>

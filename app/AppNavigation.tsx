@@ -6,6 +6,7 @@ import { navigationRef } from '@/core/navigation/navigationService';
 import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
 import { useInitializeApp } from '@/features/session/useInitializeApp';
 import { AppNavigator } from './AppNavigator';
+import { SheetHost } from './SheetHost';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.base.black100 } };
 
@@ -18,7 +19,9 @@ export default function AppNavigation() {
   return (
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
       <VideoClientProvider>
-        <AppNavigator />
+        <SheetHost>
+          <AppNavigator />
+        </SheetHost>
       </VideoClientProvider>
       <AppsFlyerHelper />
     </NavigationContainer>

@@ -7,9 +7,11 @@ import { Layout, type LayoutVariant } from '@/ui/Layout';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { ButtonsSection } from './gallery/ButtonsSection';
 import { InputsSection } from './gallery/InputsSection';
+import { KitSection } from './gallery/KitSection';
 import { LookSection } from './gallery/LookSection';
 import { NoticesSection } from './gallery/NoticesSection';
 import { PagersSection } from './gallery/PagersSection';
+import { SheetsSection } from './gallery/SheetsSection';
 
 /** Every shared control in every state, to look at and for the journeys to press. */
 export default function GalleryScreen() {
@@ -28,6 +30,8 @@ export default function GalleryScreen() {
           <ButtonsSection />
           <InputsSection />
           <NoticesSection />
+          <SheetsSection />
+          <KitSection />
           <PagersSection />
           <LookSection variant={variant} onVariantChange={setVariant} />
         </ScrollView>

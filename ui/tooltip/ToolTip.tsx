@@ -48,6 +48,7 @@ export function ToolTip({
   useEffect(() => void hideIfViewed(), []);
 
   const close = () => {
+    if (!showTooltip) return; // a second tap while it fades
     onClose?.();
     setShowTooltip(false);
     void markToolTipViewed(name);

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Platform, type GestureResponderEvent, type ViewProps, type ViewStyle } from 'react-native';
+import { Platform, type ViewProps, type ViewStyle } from 'react-native';
 
 /** A finger that rested this long before it was lifted has no speed left. */
 const REST_MS = 100;
@@ -18,23 +18,44 @@ export const dragSurface = Platform.select({ web: { touchAction: 'none', userSel
 
 /** Props for a view that follows every touch which no control inside it takes. */
 export function useVerticalDrag({ onMove, onRelease, onCancel }: DragHandlers): ViewProps {
-  const touch = useRef({ startY: 0, y: 0, time: 0, velocity: 0 });
+  const touch = useRef<{ startY: number; y: number; time: number; velocity: number } | null>(null);
+  const stopWatching = useRef<(() => void) | undefined>(undefined);
+
+  const endTouch = () => {
+    const ended = touch.current;
+    touch.current = null;
+    stopWatching.current?.();
+    return ended;
+  };
+  const cancel = () => {
+    if (endTouch()) onCancel();
+  };
 
   return {
     onStartShouldSetResponder: () => true,
-    onResponderGrant: ({ nativeEvent: { pageY, timestamp } }: GestureResponderEvent) => {
+    onResponderGrant: ({ currentTarget, nativeEvent: { pageY, timestamp } }) => {
       touch.current = { startY: pageY, y: pageY, time: timestamp, velocity: 0 };
+      stopWatching.current = watchScrollingInside(currentTarget, cancel);
     },
     onResponderMove: ({ nativeEvent: { pageY, timestamp } }) => {
+      if (!touch.current) return;
       const { startY, y, time } = touch.current;
       const velocity = (pageY - y) / Math.max(timestamp - time, 1);
       touch.current = { startY, y: pageY, time: timestamp, velocity };
       onMove(pageY - startY);
     },
     onResponderRelease: ({ nativeEvent: { timestamp } }) => {
-      const { startY, y, time, velocity } = touch.current;
-      onRelease(y - startY, timestamp - time < REST_MS ? velocity : 0);
+      const ended = endTouch();
+      if (ended) onRelease(ended.y - ended.startY, timestamp - ended.time < REST_MS ? ended.velocity : 0);
     },
-    onResponderTerminate: onCancel,
+    onResponderTerminate: cancel,
   };
+}
+
+/** In a browser a list that scrolls does not take the touch away by itself: both would move. */
+function watchScrollingInside(view: unknown, onScroll: () => void) {
+  if (Platform.OS !== 'web') return undefined;
+  const element = view as HTMLElement;
+  element.addEventListener('scroll', onScroll, true);
+  return () => element.removeEventListener('scroll', onScroll, true);
 }

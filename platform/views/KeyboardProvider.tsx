@@ -1,0 +1,1 @@
+export { Fragment as KeyboardProvider } from 'react';
