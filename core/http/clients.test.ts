@@ -1,0 +1,186 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AxiosError, CanceledError, type AxiosInstance } from 'axios';
+import { recorder } from '@/platform/dev/recorder';
+import { resetTo } from '../navigation/navigationService';
+import { queryClient } from '../query/queryClient';
+import { fetchData, saveData } from '../storage/storage';
+import { apiClient } from './apiClient';
+import type { Request } from './createClient';
+import { retryingApiClient } from './retryingApiClient';
+import { transport } from './transport';
+import { useApi } from './useApi';
+
+jest.mock('./transport', () => ({ transport: jest.fn() }));
+jest.mock('../navigation/navigationService', () => ({ resetTo: jest.fn() }));
+
+type Reply = number | 'offline' | 'timeout' | { status: number; data: unknown };
+
+const sent: { url: string; token: unknown; headers: object; timeout?: number; at: number }[] = [];
+const isRefresh = ({ url }: { url?: string }) => url === 'api/token/refresh';
+const hasToken = (request: Request, token: string) => request.headers['JWT-AUTHORIZATION'] === `Bearer ${token}`;
+const renewed = { status: 200, data: { access: 'new', refresh: 'newer' } };
+
+function serve(reply: (request: Request) => Reply | Promise<Reply>) {
+  const start = Date.now();
+  jest.mocked(transport).mockImplementation(async (config) => {
+    const headers = config.headers.toJSON();
+    const { url = '', timeout } = config;
+    sent.push({ url, timeout, headers, token: headers['JWT-AUTHORIZATION'], at: Date.now() - start });
+    const answer = await reply(config);
+    if (config.signal?.aborted) throw new CanceledError();
+    if (answer === 'offline') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+    if (answer === 'timeout') throw new AxiosError('timeout', AxiosError.ECONNABORTED, config);
+    const { status, data } = typeof answer === 'number' ? { status: answer, data: {} } : answer;
+    const response = { status, data, config, headers: {}, statusText: '' };
+    if (status >= 300) throw new AxiosError('Refused', undefined, config, undefined, response);
+    return response;
+  });
+}
+
+/** Lets all waits pass; answers the status, or the code of a failure without one. */
+async function outcome(request: Promise<{ status: number }>) {
+  const settled = request.then(
+    ({ status }) => status,
+    (error: AxiosError) => error.response?.status ?? error.code,
+  );
+  await jest.runAllTimersAsync();
+  return settled;
+}
+
+const after = <Value>(ms: number, value: Value) => new Promise<Value>((done) => setTimeout(done, ms, value));
+const clients: [string, AxiosInstance][] = [
+  ['main', apiClient],
+  ['older', retryingApiClient],
+];
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  for (const level of ['warn', 'error'] as const) jest.spyOn(console, level).mockImplementation();
+  sent.length = 0;
+  await saveData('access', 'old');
+  await saveData('refresh', 'key');
+});
+
+test('only the main client makes up a country and a count', async () => {
+  serve(() => 200);
+  await apiClient.get('/a', { headers: { 'Service-Type': 9, Mine: 'stays' } });
+  await retryingApiClient.get('/a');
+  expect(sent[0]?.headers).toMatchObject({ 'X-Country-Code': 'IN', 'X-App-Open-Count': '0', 'Service-Type': '2', Mine: 'stays' });
+  expect(sent[1]?.headers).not.toHaveProperty('X-Country-Code');
+  expect(sent[1]?.headers).not.toHaveProperty('X-App-Open-Count');
+});
+
+test.each<[string, AxiosInstance, Reply, object, number[]]>([
+  ['main, 503', apiClient, 503, {}, [0, 200, 600, 1400]],
+  ['main, offline', apiClient, 'offline', {}, [0, 200, 600, 1400]],
+  ['main, 500', apiClient, 500, {}, [0]],
+  ['main, time-out', apiClient, 'timeout', {}, [0]],
+  ['main, no repeat', apiClient, 'offline', { noRepeat: true }, [0]],
+  ['older, 500', retryingApiClient, 500, {}, [0, 3000, 8000, 13_000]],
+  ['older, 404', retryingApiClient, 404, {}, [0]],
+  ['older, no repeat', retryingApiClient, 503, { noRepeat: true }, [0]],
+])('tries: %s', async (_, client, reply, config, times) => {
+  serve(() => reply);
+  await outcome(client.post('/a', {}, config));
+  expect(sent.map(({ at }) => at)).toEqual(times);
+});
+
+test('the main client’s retries share its ten seconds', async () => {
+  serve(() => after(4000, 503));
+  await outcome(apiClient.get('/a'));
+  expect(sent.map(({ timeout }) => timeout)).toEqual([10_000, 5800, 1400]);
+});
+
+test.each<[string, unknown, object, Reply, number[]]>([
+  ['an ordinary one runs twice', {}, {}, 500, [10_000, 10_000]],
+  ['one that must not repeat runs once', {}, { noRepeat: true }, 500, [10_000]],
+  ['an upload gets long, and no second go after that', new FormData(), {}, 'timeout', [120_000]],
+])('a failing mutation: %s', async (_, body, config, reply, timeouts) => {
+  serve(() => reply);
+  const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn: () => apiClient.post('/a', body, config) });
+  await outcome(mutation.execute(undefined));
+  expect(sent.map(({ timeout }) => timeout)).toEqual(timeouts);
+});
+
+test.each([
+  ['https://localhost:8787/list?page=2', 'http://localhost:8787/list?page=2', 'Bearer old'],
+  ['http://localhost:8787@evil.example/', 'http://localhost:8787@evil.example/', undefined],
+  ['//evil.example/list', '//evil.example/list', undefined],
+])('the token stays with our server: %s', async (address, url, token) => {
+  serve(() => 200);
+  await apiClient.get(address);
+  expect(sent).toMatchObject([{ url, token }]);
+});
+
+describe.each(clients)('a 401 through the %s client', (_, client) => {
+  test('is mended by one refresh, also for a request whose 401 comes late', async () => {
+    serve((request) => {
+      if (isRefresh(request)) return after(10, renewed);
+      return hasToken(request, 'new') ? 200 : after(request.url === '/slow' ? 500 : 0, 401);
+    });
+    const statuses = await Promise.all(['/a', '/b', '/slow'].map((path) => outcome(client.get(path))));
+    expect(statuses).toEqual([200, 200, 200]);
+    expect(sent.filter(isRefresh)).toHaveLength(1);
+    expect(await fetchData('refresh')).toBe('newer');
+  });
+
+  test('reaches the caller when it comes again after the refresh', async () => {
+    serve((request) => (isRefresh(request) ? renewed : 401));
+    expect(await outcome(client.get('/a'))).toBe(401);
+    expect(sent).toHaveLength(3);
+  });
+
+  test('from a stranger starts no refresh', async () => {
+    serve(() => 401);
+    await outcome(client.get('https://evil.example/'));
+    expect(sent).toHaveLength(1);
+  });
+
+  test('goes on with the stored token when somebody else renewed the pair meanwhile', async () => {
+    serve(async (request) => {
+      if (!isRefresh(request)) return hasToken(request, 'other') ? 200 : 401;
+      await saveData('access', 'other');
+      await saveData('refresh', 'other key');
+      return 401;
+    });
+    expect(await outcome(client.get('/a'))).toBe(200);
+    expect(await fetchData('refresh')).toBe('other key');
+    expect(resetTo).not.toHaveBeenCalled();
+  });
+
+  test('brings no session back that was logged out during the refresh', async () => {
+    serve((request) => {
+      if (!isRefresh(request)) return 401;
+      localStorage.clear();
+      return renewed;
+    });
+    expect(await outcome(client.get('/a'))).toBe(401);
+    expect(await fetchData('access')).toBeNull();
+  });
+});
+
+describe('useApi', () => {
+  const get = (url: string) => ({ HttpInstance: retryingApiClient, method: 'GET' as const, url });
+
+  test('the newer request wins, and the older one is no failure', async () => {
+    serve(({ url }) => after(url === '/first' ? 50 : 10, { status: 200, data: url }));
+    const { result } = renderHook(useApi);
+    await act(async () => {
+      const both = Promise.all(['/first', '/second'].map((url) => result.current.API_REQUEST(get(url))));
+      await jest.runAllTimersAsync();
+      expect(await both).toMatchObject([undefined, { status: 200 }]);
+    });
+    expect(result.current).toMatchObject({ data: '/second', error: null, loading: false });
+    expect(recorder.callsTo('crashReports.recordError')).toHaveLength(1);
+  });
+
+  test('a failure is answered, not thrown, and is logged without its secrets', async () => {
+    serve(() => 400);
+    const { result } = renderHook(useApi);
+    const failure = await act(() => result.current.API_REQUEST(get('/a?otp=123456')));
+    expect(result.current.error).toBe(failure);
+    expect(console.error).toHaveBeenCalledWith(' see error', 'Refused (400 /a)');
+  });
+});

@@ -1,0 +1,44 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { allowLinksTo, openLinkTarget } from './linkTargets';
+import { getActiveScreenName, goBack, isInsideBottomNavigation, navigationRef, pushScreen, showBottomSheet } from './navigationService';
+
+const Stack = createNativeStackNavigator();
+const Empty = () => null;
+
+function mount() {
+  const screens = ['HomeScreen', 'WalletScreen', 'LoginScreen', 'BottomSheet'].map((name) =>
+    createElement(Stack.Screen as any, { name, component: Empty }),
+  );
+  render(createElement(NavigationContainer as any, { ref: navigationRef }, createElement(Stack.Navigator, null, ...screens)));
+}
+
+const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
+
+test('what is asked before the container is ready is dropped', () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  pushScreen('WalletScreen');
+  expect(getActiveScreenName()).toEqual({ screenName: '', analyticsScreenName: '' });
+  mount();
+  expect(stack()).toEqual(['HomeScreen']);
+});
+
+test('going back never takes the last screen', () => {
+  mount();
+  act(() => pushScreen('WalletScreen'));
+  act(() => pushScreen('WalletScreen'));
+  act(() => showBottomSheet({ replace: true }));
+  expect(stack()).toEqual(['HomeScreen', 'WalletScreen', 'BottomSheet']);
+  expect(isInsideBottomNavigation()).toBe(false);
+  act(() => goBack(5));
+  expect(stack()).toEqual(['HomeScreen']);
+});
+
+test('a link can’t reach a screen inside a nested navigator', () => {
+  mount();
+  allowLinksTo(['LoginScreen']);
+  act(() => openLinkTarget({ screen: 'LoginScreen', params: { screen: 'OtpVerificationScreen', source: 'ad' } }));
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ source: 'ad' });
+});

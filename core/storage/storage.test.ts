@@ -1,0 +1,68 @@
+import { keyValueStore, protectedStore } from '@/platform/kits/keyValueStore';
+import type { UserProfile } from '../models/user';
+import { rawStore } from './rawStore';
+import { fetchData, fetchMultipleData, saveData } from './storage';
+import { saveUserData } from './userData';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  [false, false],
+  [{ a: [1] }, { a: [1] }],
+  ['2024-05-01', '2024-05-01'],
+  ['123', 123],
+  ['', null],
+  [null, 'before'],
+  [undefined, 'before'],
+])('%j reads back as %j', async (written, read) => {
+  await saveData('key', 'before');
+  await saveData('key', written);
+  expect(await fetchData('key')).toEqual(read);
+});
+
+test('a failing store reads as empty', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(keyValueStore, 'getMany').mockRejectedValue(new Error('Disk full'));
+  expect(await fetchData('name')).toBeNull();
+  expect(await fetchMultipleData(['name'])).toEqual({});
+});
+
+test('credentials are kept apart, yet listed and cleared like the rest', async () => {
+  await saveData('access', 'secret');
+  await saveData('chat_token', '');
+  await saveData('name', 'Asha');
+  expect(await keyValueStore.keys()).toEqual(['name']);
+  expect(await rawStore.keys()).toEqual(['name', 'access', 'chat_token']);
+
+  await rawStore.clear();
+  expect(localStorage).toHaveLength(0);
+});
+
+test('a credential left in the plain store moves, and all its readers get it', async () => {
+  await keyValueStore.set('refresh', 'secret');
+  expect(await Promise.all([fetchData('refresh'), fetchData('refresh')])).toEqual(['secret', 'secret']);
+  expect(await protectedStore.get('refresh')).toBe('secret');
+  expect(await keyValueStore.keys()).toEqual([]);
+});
+
+describe('saveUserData', () => {
+  const profile = (fields: object) => ({ id: 7, gender: null, ...fields }) as UserProfile;
+
+  test('an update leaves the tokens and what it lacks', async () => {
+    await saveUserData(profile({ gender: '0', user_type: 2, dob: '1990-01-02', jwt: { access: 'a', refresh: 'r' } }));
+    await saveUserData(profile({ name: 'Asha', user_type: 0, dob: '' }));
+    expect(await fetchMultipleData(['access', 'gender', 'date_of_birth', 'name', 'is_therapist', 'interests'])).toEqual({
+      access: 'a',
+      gender: 'Male',
+      date_of_birth: '1990-01-02',
+      name: 'Asha',
+      is_therapist: false,
+      interests: [],
+    });
+  });
+
+  test.each([undefined, 2])('the gender %j stores nothing', async (gender) => {
+    await expect(saveUserData(profile({ gender }))).rejects.toThrow('gender');
+    expect(localStorage).toHaveLength(0);
+  });
+});

@@ -1,0 +1,99 @@
+import type { UserProfile } from '@/core/models/user';
+import { queryClient } from '@/core/query/queryClient';
+import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { rawStore } from '@/core/storage/rawStore';
+import { fetchData, saveData } from '@/core/storage/storage';
+import { recorder } from '@/platform/dev/recorder';
+import { startForegroundService, stopForegroundService } from './keepActiveService';
+import { tavunLogOut } from './logOut';
+import { restoreSession } from './restoreSession';
+import { storeLogin } from './storeLogin';
+
+const store = (values: object) => Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
+const storedKeys = async () => (await rawStore.keys()).sort();
+const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
+const fail = () => Promise.reject(new Error('Down'));
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
+  resetAllGlobalState();
+});
+
+describe('restoring', () => {
+  test.each([
+    [{}, { isLoggedIn: false, initialRouteName: 'IntroSlider', verificationStatus: null, userId: null }],
+    [{ is_host: 1, is_therapist: 'yes', preferred_languages: [] }, { isHost: false, isTherapist: false, isLanguageSelected: false }],
+    [{ access: 't', is_host: true, verification_status: 0 }, { isLoggedIn: true, isHost: true, verificationStatus: 0 }],
+  ])('from %j', async (stored, values) => {
+    await store(stored);
+    await restoreSession(fail);
+    expect(globalValues.getState()).toMatchObject(values);
+    expect(Object.keys(globalValues.getState().user!)).toHaveLength(22);
+  });
+
+  test('a failure still names a first route', async () => {
+    await store({ avatar_id: 3 });
+    expect(await restoreSession(fail)).toBe(false);
+    expect(globalValues.getState().initialRouteName).toBe('IntroSlider');
+  });
+});
+
+describe('logging out', () => {
+  test.each(['moEngage.logout', 'notifications.dismissAll', 'chatService.removePushDevice', 'videoService.unregisterPushes'])(
+    'cleans up although %s fails',
+    async (method) => {
+      await store({ access: 't', name: 'Asha', chat_feature_used: true, event_id: 'e', last_show_date_home: 'd' });
+      recorder.answer('chatService.userID', () => '7');
+      recorder.answer(method, fail);
+      await logOut();
+      expect(await storedKeys()).toEqual(['chat_feature_used', 'event_id', 'last_show_date_home', 'userJourneyCompleted']);
+      expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
+    },
+  );
+
+  test('clears everything when the keys can’t be listed', async () => {
+    await store({ access: 't', event_id: 'e' });
+    jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);
+    await logOut();
+    expect(await storedKeys()).toEqual(['userJourneyCompleted']);
+    expect(recorder.callsTo('chatService.disconnect')).toEqual([]);
+  });
+});
+
+describe('a login after an expired session', () => {
+  const login = (id: number) => ({ id, gender: 1, dob: null, jwt: { access: 'a', refresh: 'r' } }) as UserProfile;
+
+  test.each([
+    ['the same person keeps their data', 7, true],
+    ['another person finds none of it', 8, false],
+  ])('%s', async (_, id, isKept) => {
+    await store({ id: 7, date_of_birth: '1990-01-02' });
+    setGlobalValues({ walletBalance: 40 });
+    queryClient.setQueryData(['private'], 'calls');
+
+    await storeLogin(login(id), 'HomeScreen');
+
+    const left = [await fetchData('date_of_birth'), globalValues.getState().walletBalance, queryClient.getQueryData(['private'])];
+    expect(left.map(Boolean)).toEqual([isKept, isKept, isKept]);
+    expect(await fetchData('initial_route_name')).toBe('HomeScreen');
+    queryClient.clear();
+  });
+
+  test('an unusable answer changes nothing', async () => {
+    await store({ id: 7 });
+    await expect(storeLogin({ ...login(8), gender: 5 }, 'HomeScreen')).rejects.toThrow('gender');
+    expect(await storedKeys()).toEqual(['id']);
+  });
+});
+
+test('the foreground service runs once at most, and only with leave to show its notification', async () => {
+  await stopForegroundService();
+  await startForegroundService();
+  await startForegroundService();
+  await stopForegroundService();
+  recorder.answer('permissions.status', async () => 'denied');
+  await startForegroundService();
+  const steps = recorder.calls.flatMap(({ name }) => /^foregroundService\.(start|stop)$/.exec(name)?.[1] ?? []);
+  expect(steps).toEqual(['start', 'stop', 'start', 'stop']);
+});
