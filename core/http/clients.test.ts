@@ -17,7 +17,8 @@ type Reply = number | 'offline' | 'timeout' | { status: number; data: unknown };
 
 const sent: { url: string; token: unknown; headers: object; timeout?: number; at: number }[] = [];
 const isRefresh = ({ url }: { url?: string }) => url === 'api/token/refresh';
-const hasToken = (request: Request, token: string) => request.headers['JWT-AUTHORIZATION'] === `Bearer ${token}`;
+const hasToken = (request: Request, token: string) =>
+  request.headers['JWT-AUTHORIZATION'] === `Bearer ${token}`;
 const renewed = { status: 200, data: { access: 'new', refresh: 'newer' } };
 
 function serve(reply: (request: Request) => Reply | Promise<Reply>) {
@@ -67,7 +68,12 @@ test('only the main client makes up a country and a count', async () => {
   serve(() => 200);
   await apiClient.get('/a', { headers: { 'Service-Type': 9, Mine: 'stays' } });
   await retryingApiClient.get('/a');
-  expect(sent[0]?.headers).toMatchObject({ 'X-Country-Code': 'IN', 'X-App-Open-Count': '0', 'Service-Type': '2', Mine: 'stays' });
+  expect(sent[0]?.headers).toMatchObject({
+    'X-Country-Code': 'IN',
+    'X-App-Open-Count': '0',
+    'Service-Type': '2',
+    Mine: 'stays',
+  });
   expect(sent[1]?.headers).not.toHaveProperty('X-Country-Code');
   expect(sent[1]?.headers).not.toHaveProperty('X-App-Open-Count');
 });
@@ -99,7 +105,9 @@ test.each<[string, unknown, object, Reply, number[]]>([
   ['an upload gets long, and no second go after that', new FormData(), {}, 'timeout', [120_000]],
 ])('a failing mutation: %s', async (_, body, config, reply, timeouts) => {
   serve(() => reply);
-  const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn: () => apiClient.post('/a', body, config) });
+  const mutation = queryClient
+    .getMutationCache()
+    .build(queryClient, { mutationFn: () => apiClient.post('/a', body, config) });
   await outcome(mutation.execute(undefined));
   expect(sent.map(({ timeout }) => timeout)).toEqual(timeouts);
 });

@@ -2,6 +2,7 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { device } from '@/platform/kits/device';
 import { getEnvVars } from '../env';
+import { storedAppOpenCount } from '../state/appOpenCount';
 import { fetchDataWithoutParse } from '../storage/storage';
 import { transport } from './transport';
 
@@ -54,7 +55,7 @@ export async function addCommonHeaders(request: Request, fallback?: { country: s
   const [token, country, appOpens] = await Promise.all([
     fetchDataWithoutParse(STORAGE_KEYS.ACCESS_TOKEN),
     fetchDataWithoutParse(STORAGE_KEYS.COUNTRY),
-    fetchDataWithoutParse(STORAGE_KEYS.APP_OPEN_COUNT),
+    storedAppOpenCount(),
   ]);
   const { versionName, buildNumber } = device.app();
   setToken(request, token);

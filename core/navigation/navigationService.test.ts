@@ -3,7 +3,14 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { allowLinksTo, openLinkTarget } from './linkTargets';
-import { getActiveScreenName, goBack, isInsideBottomNavigation, navigationRef, pushScreen, showBottomSheet } from './navigationService';
+import {
+  getActiveScreenName,
+  goBack,
+  isInsideBottomNavigation,
+  navigationRef,
+  pushScreen,
+  showBottomSheet,
+} from './navigationService';
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
@@ -12,7 +19,13 @@ function mount() {
   const screens = ['HomeScreen', 'WalletScreen', 'LoginScreen', 'BottomSheet'].map((name) =>
     createElement(Stack.Screen as any, { name, component: Empty }),
   );
-  render(createElement(NavigationContainer as any, { ref: navigationRef }, createElement(Stack.Navigator, null, ...screens)));
+  render(
+    createElement(
+      NavigationContainer as any,
+      { ref: navigationRef },
+      createElement(Stack.Navigator, null, ...screens),
+    ),
+  );
 }
 
 const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name);
@@ -39,6 +52,8 @@ test('going back never takes the last screen', () => {
 test('a link can’t reach a screen inside a nested navigator', () => {
   mount();
   allowLinksTo(['LoginScreen']);
-  act(() => openLinkTarget({ screen: 'LoginScreen', params: { screen: 'OtpVerificationScreen', source: 'ad' } }));
+  act(() =>
+    openLinkTarget({ screen: 'LoginScreen', params: { screen: 'OtpVerificationScreen', source: 'ad' } }),
+  );
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ source: 'ad' });
 });

@@ -4,14 +4,39 @@ test.each<[string, RawStartupConfig, object]>([
   [
     'nothing sent',
     {},
-    { forceLogout: false, screenConfig: null, isChatEnabled: false, feedTabs: [], therapistConfig: { feedPollingIntervalInSecs: 20 } },
+    {
+      forceLogout: false,
+      screenConfig: null,
+      isChatEnabled: false,
+      feedTabs: [],
+      therapistConfig: { feedPollingIntervalInSecs: 20 },
+    },
   ],
   [
     'an empty screen has all its nested objects',
     { screen_config: {} },
-    { screenConfig: { name: '', isSkippable: false, section: { title: { value: null }, timer: { expiresAt: '' } }, ctaConfig: { action: { type: null } } } },
+    {
+      screenConfig: {
+        name: '',
+        isSkippable: false,
+        section: { title: { value: null }, timer: { expiresAt: '' } },
+        ctaConfig: { action: { type: null } },
+      },
+    },
   ],
-  ['the nested switch wins', { is_therapist_enabled: true, therapist_config: { is_enabled: false } }, { isTherapistEnabled: false }],
-  ['the old switch serves alone', { is_therapist_enabled: true, therapist_config: null }, { isTherapistEnabled: true }],
-  ['a zero stays', { therapist_config: { feed_polling_interval_in_secs: 0 } }, { therapistConfig: { feedPollingIntervalInSecs: 0 } }],
+  [
+    'the nested switch wins',
+    { is_therapist_enabled: true, therapist_config: { is_enabled: false } },
+    { isTherapistEnabled: false },
+  ],
+  [
+    'the old switch serves alone',
+    { is_therapist_enabled: true, therapist_config: null },
+    { isTherapistEnabled: true },
+  ],
+  [
+    'a zero stays',
+    { therapist_config: { feed_polling_interval_in_secs: 0 } },
+    { therapistConfig: { feedPollingIntervalInSecs: 0 } },
+  ],
 ])('%s', (_, raw, model) => expect(transformStartupConfigDataModel(raw)).toMatchObject(model));

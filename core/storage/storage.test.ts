@@ -49,9 +49,13 @@ describe('saveUserData', () => {
   const profile = (fields: object) => ({ id: 7, gender: null, ...fields }) as UserProfile;
 
   test('an update leaves the tokens and what it lacks', async () => {
-    await saveUserData(profile({ gender: '0', user_type: 2, dob: '1990-01-02', jwt: { access: 'a', refresh: 'r' } }));
+    await saveUserData(
+      profile({ gender: '0', user_type: 2, dob: '1990-01-02', jwt: { access: 'a', refresh: 'r' } }),
+    );
     await saveUserData(profile({ name: 'Asha', user_type: 0, dob: '' }));
-    expect(await fetchMultipleData(['access', 'gender', 'date_of_birth', 'name', 'is_therapist', 'interests'])).toEqual({
+    expect(
+      await fetchMultipleData(['access', 'gender', 'date_of_birth', 'name', 'is_therapist', 'interests']),
+    ).toEqual({
       access: 'a',
       gender: 'Male',
       date_of_birth: '1990-01-02',

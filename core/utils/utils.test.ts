@@ -4,7 +4,13 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import { capitalizeFirstLetters, convertToUnderscore, formatPhoneNumber, getCurrencySymbol, truncateText } from './text';
+import {
+  capitalizeFirstLetters,
+  convertToUnderscore,
+  formatPhoneNumber,
+  getCurrencySymbol,
+  truncateText,
+} from './text';
 import { areArraysEqual, flattenObject, getSafeNumber } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
@@ -22,7 +28,14 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [convertToUnderscore, ['Call \t Logs'], 'call_logs'],
   [getSafeNumber, [-Infinity], 0],
   [getSafeNumber, ['12'], 12],
-  [areArraysEqual, [[2, 10], [10, 2]], true],
+  [
+    areArraysEqual,
+    [
+      [2, 10],
+      [10, 2],
+    ],
+    true,
+  ],
   [areArraysEqual, [['1,2'], [1, 2]], false],
   [flattenObject, [{ a: { b: 1, c: [1, 2] }, d: null }, 'p'], { 'p.a.b': 1, 'p.a.c': [1, 2], 'p.d': null }],
 ])('%p of %j', (run, args, expected) => expect(run(...args)).toEqual(expected));
@@ -51,10 +64,20 @@ test.each([
 test('a host’s prices follow the cached currency switch', () => {
   const audio = { is_available: true, coins_per_minute: 10, diamonds_per_minute: 2 };
   const host = { is_available: false, sessions: { audio, video: { coins_per_minute: 60 } } };
-  expect(extractHostData(host)).toMatchObject({ host_audio_price: 10, host_audio_available: false, currency: null, wait_time: 'N/A' });
+  expect(extractHostData(host)).toMatchObject({
+    host_audio_price: 10,
+    host_audio_available: false,
+    currency: null,
+    wait_time: 'N/A',
+  });
 
   queryClient.setQueryData(EXCHANGE_RATES_KEY, { transformed: { coins: 5, enableDualCurrency: true } });
-  expect(extractHostData(host)).toMatchObject({ host_audio_price: 2, host_video_price: '', conversion_rate: 5, currency: 'diamonds' });
+  expect(extractHostData(host)).toMatchObject({
+    host_audio_price: 2,
+    host_video_price: '',
+    conversion_rate: 5,
+    currency: 'diamonds',
+  });
 });
 
 test.each([
@@ -67,7 +90,9 @@ test.each([
 ])('opening %j (in the app: %s)', async (url, inApp, openers) => {
   jest.spyOn(console, 'error').mockImplementation();
   await openUrlWithInAppBrowser(url, inApp);
-  expect(recorder.calls.map(({ name }) => name).filter((name) => name.startsWith('links.open'))).toEqual(openers);
+  expect(recorder.calls.map(({ name }) => name).filter((name) => name.startsWith('links.open'))).toEqual(
+    openers,
+  );
 });
 
 test('the support mail can’t be bent by what goes into it', () => {

@@ -9,7 +9,8 @@ import { tavunLogOut } from './logOut';
 import { restoreSession } from './restoreSession';
 import { storeLogin } from './storeLogin';
 
-const store = (values: object) => Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
+const store = (values: object) =>
+  Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
 const storedKeys = async () => (await rawStore.keys()).sort();
 const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
 const fail = () => Promise.reject(new Error('Down'));
@@ -23,8 +24,14 @@ beforeEach(() => {
 describe('restoring', () => {
   test.each([
     [{}, { isLoggedIn: false, initialRouteName: 'IntroSlider', verificationStatus: null, userId: null }],
-    [{ is_host: 1, is_therapist: 'yes', preferred_languages: [] }, { isHost: false, isTherapist: false, isLanguageSelected: false }],
-    [{ access: 't', is_host: true, verification_status: 0 }, { isLoggedIn: true, isHost: true, verificationStatus: 0 }],
+    [
+      { is_host: 1, is_therapist: 'yes', preferred_languages: [] },
+      { isHost: false, isTherapist: false, isLanguageSelected: false },
+    ],
+    [
+      { access: 't', is_host: true, verification_status: 0 },
+      { isLoggedIn: true, isHost: true, verificationStatus: 0 },
+    ],
   ])('from %j', async (stored, values) => {
     await store(stored);
     await restoreSession(fail);
@@ -40,17 +47,30 @@ describe('restoring', () => {
 });
 
 describe('logging out', () => {
-  test.each(['moEngage.logout', 'notifications.dismissAll', 'chatService.removePushDevice', 'videoService.unregisterPushes'])(
-    'cleans up although %s fails',
-    async (method) => {
-      await store({ access: 't', name: 'Asha', chat_feature_used: true, event_id: 'e', last_show_date_home: 'd' });
-      recorder.answer('chatService.userID', () => '7');
-      recorder.answer(method, fail);
-      await logOut();
-      expect(await storedKeys()).toEqual(['chat_feature_used', 'event_id', 'last_show_date_home', 'userJourneyCompleted']);
-      expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
-    },
-  );
+  test.each([
+    'moEngage.logout',
+    'notifications.dismissAll',
+    'chatService.removePushDevice',
+    'videoService.unregisterPushes',
+  ])('cleans up although %s fails', async (method) => {
+    await store({
+      access: 't',
+      name: 'Asha',
+      chat_feature_used: true,
+      event_id: 'e',
+      last_show_date_home: 'd',
+    });
+    recorder.answer('chatService.userID', () => '7');
+    recorder.answer(method, fail);
+    await logOut();
+    expect(await storedKeys()).toEqual([
+      'chat_feature_used',
+      'event_id',
+      'last_show_date_home',
+      'userJourneyCompleted',
+    ]);
+    expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
+  });
 
   test('clears everything when the keys can’t be listed', async () => {
     await store({ access: 't', event_id: 'e' });
@@ -62,7 +82,8 @@ describe('logging out', () => {
 });
 
 describe('a login after an expired session', () => {
-  const login = (id: number) => ({ id, gender: 1, dob: null, jwt: { access: 'a', refresh: 'r' } }) as UserProfile;
+  const login = (id: number) =>
+    ({ id, gender: 1, dob: null, jwt: { access: 'a', refresh: 'r' } }) as UserProfile;
 
   test.each([
     ['the same person keeps their data', 7, true],
@@ -74,7 +95,11 @@ describe('a login after an expired session', () => {
 
     await storeLogin(login(id), 'HomeScreen');
 
-    const left = [await fetchData('date_of_birth'), globalValues.getState().walletBalance, queryClient.getQueryData(['private'])];
+    const left = [
+      await fetchData('date_of_birth'),
+      globalValues.getState().walletBalance,
+      queryClient.getQueryData(['private']),
+    ];
     expect(left.map(Boolean)).toEqual([isKept, isKept, isKept]);
     expect(await fetchData('initial_route_name')).toBe('HomeScreen');
     queryClient.clear();
@@ -94,6 +119,8 @@ test('the foreground service runs once at most, and only with leave to show its 
   await stopForegroundService();
   recorder.answer('permissions.status', async () => 'denied');
   await startForegroundService();
-  const steps = recorder.calls.flatMap(({ name }) => /^foregroundService\.(start|stop)$/.exec(name)?.[1] ?? []);
+  const steps = recorder.calls.flatMap(
+    ({ name }) => /^foregroundService\.(start|stop)$/.exec(name)?.[1] ?? [],
+  );
   expect(steps).toEqual(['start', 'stop', 'start', 'stop']);
 });

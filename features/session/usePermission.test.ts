@@ -37,8 +37,15 @@ test.each([
 });
 
 test('a check that fails half way keeps what it has read', async () => {
-  recorder.answer('permissions.status', async (name) => (name === 'camera' ? 'granted' : Promise.reject(new Error('Gone'))));
-  expect(await permission().checkPermissions()).toEqual({ camera: true, microphone: false, notifications: false, bluetooth: false });
+  recorder.answer('permissions.status', async (name) =>
+    name === 'camera' ? 'granted' : Promise.reject(new Error('Gone')),
+  );
+  expect(await permission().checkPermissions()).toEqual({
+    camera: true,
+    microphone: false,
+    notifications: false,
+    bluetooth: false,
+  });
 });
 
 test('the place is asked for only when switched on, and one without an address leaves the last', async () => {

@@ -1,0 +1,110 @@
+import { expect, test, type App, type Backend } from './support/test';
+
+/** Signed in on a screen that asks nothing, with the start's own requests behind us. */
+async function openQuietly(app: App, backend: Backend) {
+  await app.open({ as: 'customer', storage: { initial_route_name: 'DiamondInfoScreen' } });
+  await expect.poll(app.routes).toEqual(['DiamondInfoScreen']);
+  await expect.poll(() => backend.requests('GET /users/configurations/')).toMatchObject([{ status: 200 }]);
+  await expect.poll(() => backend.requests().every(({ status }) => status !== null)).toBe(true);
+}
+
+const askFiveTimes = (app: App, client: 'apiClient' | 'retryingApiClient') =>
+  app.page.evaluate(
+    (name) =>
+      Promise.all(
+        [1, 2, 3, 4, 5].map(() =>
+          devTools[name].get('/mivo/profile/config/').then(
+            ({ status }) => status,
+            (error) => error.response?.status,
+          ),
+        ),
+      ),
+    client,
+  );
+
+for (const client of ['apiClient', 'retryingApiClient'] as const) {
+  test(`${client}: five requests with an expired token cost one refresh`, async ({ app, backend }) => {
+    await openQuietly(app, backend);
+    const before = await app.storage();
+    backend.expireToken('customer');
+
+    expect(await askFiveTimes(app, client)).toEqual([200, 200, 200, 200, 200]);
+    expect(backend.requests('POST /api/token/refresh')).toMatchObject([
+      { body: { access: before.access, refresh: before.refresh } },
+    ]);
+    expect((await app.storage()).access).not.toBe(before.access);
+  });
+}
+
+test('a refused refresh fails the older client’s requests, and sends the main client’s person to the sign-in', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openQuietly(app, backend);
+  const { access, refresh, ...rest } = await app.storage();
+  backend.revokeTokens('customer');
+
+  expect(await askFiveTimes(app, 'retryingApiClient')).toEqual([401, 401, 401, 401, 401]);
+  expect(await app.storage()).toMatchObject({ access, refresh });
+  expect(await app.routes()).toEqual(['DiamondInfoScreen']);
+
+  const resets = await page.evaluateHandle(() => {
+    const seen: string[] = [];
+    devTools.navigationRef.addListener('__unsafe_action__', ({ data }) => seen.push(data.action.type));
+    return seen;
+  });
+  expect(await askFiveTimes(app, 'apiClient')).toEqual([401, 401, 401, 401, 401]);
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+  expect(await resets.jsonValue()).toEqual(['RESET']);
+  expect(await app.storage()).toEqual(rest);
+});
+
+test('the server can order a logout; it is heard when the network comes back', async ({
+  app,
+  page,
+  backend,
+  context,
+}) => {
+  await app.open({ as: 'customer', hints: 'fresh', storage: { daily_show_count_home_screen: 1 } });
+  await expect.poll(app.storage).toMatchObject({ is_chat_enabled: true });
+
+  backend.change('customer', { startUp: { force_logout: true } });
+  await context.setOffline(true);
+  await context.setOffline(false);
+
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+  expect(await page.evaluate(() => devTools.globalContext())).toMatchObject({
+    isLoggedIn: false,
+    user: null,
+  });
+  const stored = await app.storage();
+  for (const key of ['access', 'refresh', 'name', 'is_chat_enabled', 'initial_route_name'])
+    expect(stored).not.toHaveProperty(key);
+  expect(stored).toMatchObject({ app_open_count: 1, userJourneyCompleted: true });
+});
+
+test('a pushed screen keeps its state when chat is switched on and the video client appears', async ({
+  app,
+  page,
+  backend,
+  context,
+}) => {
+  // A client that arrives only when the test says so.
+  const lateClient = () => new Promise((arrive) => Object.assign(globalThis, { arrive }));
+  await app.open({ as: 'chatOff', answers: { 'videoService.connect': lateClient } });
+  await expect.poll(app.storage).toMatchObject({ is_chat_enabled: false });
+  await app.navigate('Gallery');
+  const field = page.getByRole('textbox').first();
+  await field.fill('half a thought');
+
+  backend.change('chatOff', { startUp: { is_chat_enabled: true } });
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect.poll(app.storage).toMatchObject({ is_chat_enabled: true });
+  await page.evaluate('arrive({ disconnectUser: async () => {} })');
+
+  await expect(field).toHaveValue('half a thought');
+  expect(await app.routes()).toEqual(['HomeScreen', 'Gallery']);
+  expect(await app.events('initialize_app_values')).toHaveLength(1);
+});
