@@ -164,8 +164,10 @@ test('remote switches: defaults, fetched, remembered while offline, gone after a
   await restartWith(rejects('Offline'));
   expect(await interval()).toBe(900);
 
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
   backend.change('customer', { startUp: { force_logout: true } });
-  await page.reload();
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
   await expect.poll(app.routes).toEqual(['LoginScreen']);
   await restartWith(rejects('Offline'));
   expect(await interval()).toBe(5000);

@@ -52,11 +52,11 @@ export const tokenOf = (request: Request) =>
 
 /** Read anew for every attempt, so that a refreshed token is used at once. */
 export async function addCommonHeaders(request: Request, fallback?: { country: string; appOpens: string }) {
-  const [token, country, appOpens] = await Promise.all([
+  const [token, country] = await Promise.all([
     fetchDataWithoutParse(STORAGE_KEYS.ACCESS_TOKEN),
     fetchDataWithoutParse(STORAGE_KEYS.COUNTRY),
-    storedAppOpenCount(),
   ]);
+  const appOpens = await storedAppOpenCount(); // last: a screen's effects run before the one that counts
   const { versionName, buildNumber } = device.app();
   setToken(request, token);
   request.headers.set({
