@@ -5,6 +5,7 @@ import { colors } from '@/constants/colors';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
 import { useInitializeApp } from '@/features/session/useInitializeApp';
+import { OfferProvider } from '@/features/wallet/offers/OfferProvider';
 import { AppNavigator } from './AppNavigator';
 import { SheetHost } from './SheetHost';
 
@@ -18,12 +19,14 @@ export default function AppNavigation() {
 
   return (
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
-      <VideoClientProvider>
-        <SheetHost>
-          <AppNavigator />
-        </SheetHost>
-      </VideoClientProvider>
-      <AppsFlyerHelper />
+      <OfferProvider>
+        <VideoClientProvider>
+          <SheetHost>
+            <AppNavigator />
+          </SheetHost>
+        </VideoClientProvider>
+        <AppsFlyerHelper />
+      </OfferProvider>
     </NavigationContainer>
   );
 }

@@ -3,6 +3,12 @@ export interface RechargePackage {
   coins: number;
   amount: number;
   currency: string;
+  offer?: {
+    original_amount?: number;
+    final_amount?: number;
+    additional_coins?: number;
+    banner?: { title?: string; subtitle?: string; image?: string };
+  } | null;
 }
 
 export interface Wallet {

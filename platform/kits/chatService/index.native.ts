@@ -11,6 +11,11 @@ export const chatService: ChatService = {
         await stream.removeDevice(token ?? (await getToken(getMessaging())));
       },
       disconnect: () => stream.disconnectUser(),
+      unreadCount: async () => (await stream.getUnreadCount()).total_unread_count,
+      onUnreadCount: (listener) =>
+        stream.on(({ total_unread_count: total }) => {
+          if (total !== undefined) listener(total);
+        }).unsubscribe,
       async searchMessages({ cid, until, limit }) {
         const { results } = await stream.search(
           { cid },

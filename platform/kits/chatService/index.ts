@@ -1,4 +1,4 @@
-import { recorded } from '../recorded';
+import { listens, recorded } from '../recorded';
 import type { ChatClient, ChatService } from './contract';
 
 export const chatService: ChatService = {
@@ -7,6 +7,8 @@ export const chatService: ChatService = {
       userID: () => undefined,
       removePushDevice: async () => {},
       disconnect: async () => {},
+      unreadCount: async () => 0,
+      onUnreadCount: listens,
       searchMessages: async () => [],
     }),
 };

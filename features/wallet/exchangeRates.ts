@@ -1,0 +1,55 @@
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import type { ExchangeRates } from '@/core/models/wallet';
+import { EXCHANGE_RATES_KEY } from '@/core/query/exchangeRatesCache';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useAppEvent } from '@/core/useAppEvent';
+
+interface RawExchangeRates {
+  is_visible: boolean;
+  coins: number;
+  diamonds: number;
+  enable_dual_currency: boolean;
+}
+
+const transformExchangeRatesResponse = (raw: RawExchangeRates): ExchangeRates => ({
+  isVisible: raw.is_visible,
+  coins: raw.coins,
+  diamonds: raw.diamonds,
+  enableDualCurrency: raw.enable_dual_currency,
+});
+
+export const getExchangeRates = queryOptions({
+  queryKey: EXCHANGE_RATES_KEY,
+  async queryFn() {
+    const { data: raw } = await apiClient.get<RawExchangeRates>('/wallets/exchange-rates/');
+    return { raw, transformed: transformExchangeRatesResponse(raw) };
+  },
+  refetchOnWindowFocus: 'always',
+});
+
+/** Keeps a customer's rate fresh. The home screen mounts it; others read the cache. */
+export function useExchangeRates() {
+  const { isHost, isLoggedIn } = useGlobalContext();
+  const enabled = isLoggedIn && !isHost;
+  const query = useQuery({ ...getExchangeRates, enabled });
+
+  const refresh = () => enabled && void query.refetch();
+  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
+  useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
+
+  return query;
+}
+
+/** The cached rate, for components that must be drawn again when it changes. Never fetches. */
+export const useCachedExchangeRates = () =>
+  useQuery({ ...getExchangeRates, enabled: false }).data?.transformed;
+
+export const useMarkExchangeRateViewed = () =>
+  useMutation({
+    mutationKey: [QueryKeys.MarkExchangeRateViewed],
+    mutationFn: (body: { coins_per_diamond: number }) =>
+      apiClient.post('/wallets/exchange-rates/mark-viewed/', body),
+  });

@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native';
+import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
+import type { OfferContextValue } from './OfferProvider';
+import { OFFER_VERSION_TYPES } from './offerState';
+import { PrimaryOffersManager } from './PrimaryOffersManager';
+import { StickyOffer } from './StickyOffer';
+
+interface OffersVersionFactoryProps {
+  /** The list stands at its top, where no sticky offer shows. */
+  isFloatingButtonExtended: boolean;
+  offerContextData: Omit<OfferContextValue, 'feedBanners' | 'therapistFeedBanners'>;
+}
+
+/** Presents the offers that are due, while its screen is focused. */
+export function OffersVersionFactory({
+  isFloatingButtonExtended,
+  offerContextData: offers,
+}: OffersVersionFactoryProps) {
+  const isFocused = useIsFocused();
+  if (!isFocused) return null;
+
+  if (offers.offerVersion === OFFER_VERSION_TYPES.V1) {
+    return offers.showInitialOffers && offers.offerDataV1 ? (
+      <DiscountOfferBottomSheet
+        discountOfferData={offers.offerDataV1}
+        hideModal={offers.handleInitialOffersCompletion}
+      />
+    ) : null;
+  }
+
+  const [stickyOffer] = offers.stickyOffers;
+  return (
+    <>
+      {offers.primaryOffers.length > 0 && (
+        <PrimaryOffersManager
+          primaryOffers={offers.primaryOffers}
+          delay={offers.offerDelay}
+          onPrimaryOffersComplete={offers.handleInitialOffersCompletion}
+        />
+      )}
+      {stickyOffer && offers.showStickyBottomOffers && !isFloatingButtonExtended && (
+        <StickyOffer offer={stickyOffer} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,99 @@
+import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
+import type { RechargePackage } from '@/core/models/wallet';
+import { byPriority } from '@/core/utils/byPriority';
+import type { FeedBanners } from '../../feed/banners/feedBanners';
+
+export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
+
+export interface Offer {
+  id: number;
+  render_type: string;
+  priority?: number;
+  title?: string;
+  subtitle?: string;
+  image?: string;
+  original_coins?: number;
+  additional_coins?: number;
+  final_amount?: number;
+  package?: { id: number; currency: string };
+}
+
+export interface OffersResponse {
+  version?: string;
+  /** Version 2. */
+  offers?: Offer[];
+  /** Version 1; an empty record when there is no offer. */
+  package?: Partial<RechargePackage> | null;
+  next_offer_delay?: number;
+  feed_banners?: FeedBanners;
+  therapist_feed_banners?: FeedBanners;
+}
+
+export interface OfferState {
+  offerVersion: string | null;
+  offerDataV1: RechargePackage | null;
+  /** They open by themselves, one after another. */
+  primaryOffers: Offer[];
+  stickyOffers: Offer[];
+  /** Seconds between two primary offers. */
+  offerDelay: number;
+  /** The primary offers, or version 1's package, are due. */
+  showInitialOffers: boolean;
+  showStickyBottomOffers: boolean;
+  feedBanners: FeedBanners;
+  therapistFeedBanners: FeedBanners;
+}
+
+export const NO_OFFERS: OfferState = {
+  offerVersion: null,
+  offerDataV1: null,
+  primaryOffers: [],
+  stickyOffers: [],
+  offerDelay: 0,
+  showInitialOffers: false,
+  showStickyBottomOffers: false,
+  feedBanners: {},
+  therapistFeedBanners: {},
+};
+
+const isSticky = (offer: Offer) => offer.render_type === OFFER_RENDER_TYPES.STICKY_BOTTOM_BANNER;
+
+export const primaryOffersOf = (offers: Offer[]) =>
+  byPriority(
+    offers.filter((offer) => !isSticky(offer) && offer.render_type !== OFFER_RENDER_TYPES.WALLET_BANNER),
+  );
+
+/** `showInitialOffers` stays as it is, so that no other pop-up slips in before the answer. */
+export const whileLoading = (state: OfferState): OfferState => ({
+  ...state,
+  offerDataV1: null,
+  primaryOffers: [],
+  stickyOffers: [],
+});
+
+export function withAnswer(state: OfferState, answer: OffersResponse): OfferState {
+  const isV2 = answer.version === OFFER_VERSION_TYPES.V2;
+  const offers = (isV2 && answer.offers) || [];
+  const primaryOffers = primaryOffersOf(offers);
+  const hasPackage =
+    answer.version === OFFER_VERSION_TYPES.V1 && Object.keys(answer.package ?? {}).length > 0;
+  return {
+    offerVersion: answer.version ?? null,
+    offerDataV1: hasPackage ? (answer.package as RechargePackage) : null,
+    primaryOffers,
+    stickyOffers: byPriority(offers.filter(isSticky)),
+    offerDelay: answer.next_offer_delay || 0.5,
+    showInitialOffers: hasPackage || primaryOffers.length > 0,
+    showStickyBottomOffers: state.showStickyBottomOffers || (isV2 && primaryOffers.length === 0),
+    feedBanners: answer.feed_banners ?? NO_OFFERS.feedBanners,
+    therapistFeedBanners: answer.therapist_feed_banners ?? NO_OFFERS.therapistFeedBanners,
+  };
+}
+
+export const afterInitialOffers = (state: OfferState): OfferState => ({
+  ...state,
+  offerDataV1: null,
+  primaryOffers: [],
+  showInitialOffers: false,
+  showStickyBottomOffers: state.showStickyBottomOffers || state.offerVersion === OFFER_VERSION_TYPES.V2,
+});
