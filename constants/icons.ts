@@ -39,6 +39,8 @@ export const BUNDLED_ICONS = [
   'UserGear regular',
   'VideoCamera fill',
   'Wallet regular',
+  'WifiSlash regular',
+  'Phone regular',
   'WarningCircle fill',
   'WarningCircle regular',
   'WarningOctagon fill',

@@ -6,4 +6,7 @@ export const bookings = createRoutes()
   .get('/appointments/ongoing/', signedIn, (c) => {
     const data = c.var.me.ongoingAppointment;
     return answer(c, { has_ongoing_appointment: data !== null, data });
-  });
+  })
+  .post('/appointments/:id/rejoin/', signedIn, (c) =>
+    answer(c, { allow_to_join: c.var.me.ongoingAppointment?.id === Number(c.req.param('id')) }),
+  );

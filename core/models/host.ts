@@ -26,3 +26,20 @@ export interface FeedCard {
   stream_id: string;
   sessions: { audio: HostSession; video: HostSession };
 }
+
+/** What hosts and therapists see of themselves. Money is in rupees. */
+export interface HostRecord {
+  sessions?: Partial<Record<Medium, { id: number; is_available: boolean } | null>> | null;
+  balance?: number | null;
+  ratings?: { average_rating: number } | null;
+  /** Prices are per minute. */
+  tier?: { id: number; title?: string; icon_url?: string; audio_price?: number; video_price?: number } | null;
+  past_activity?: PastActivity[] | null;
+  is_busy?: boolean;
+}
+
+export interface PastActivity {
+  title?: string | null;
+  approximate_earnings?: number | null;
+  total_calls?: Partial<Record<Medium, number>> | null;
+}

@@ -1,0 +1,10 @@
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The local time as the server writes times: "2024-03-05T09:07:02.045000+05:30". */
+export function getCurrentTimestampWithMicroSec(): string {
+  const now = new Date();
+  const minutesAhead = -now.getTimezoneOffset();
+  const localTime = new Date(now.getTime() + minutesAhead * 60_000).toISOString().replace('Z', '000');
+  const offset = Math.abs(minutesAhead);
+  return `${localTime}${minutesAhead < 0 ? '-' : '+'}${twoDigits(Math.floor(offset / 60))}:${twoDigits(offset % 60)}`;
+}

@@ -1,0 +1,23 @@
+import { logError } from '@/core/errors';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { isAnswer, useApi } from '@/core/http/useApi';
+import type { HostRecord } from '@/core/models/host';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+
+/** A host's own record. `data` is null while a fetch runs and after a failed one. */
+export function useHostFeed() {
+  const { userId, setWalletBalance } = useGlobalContext();
+  const request = useApi<HostRecord>();
+
+  async function fetchHostFeed(): Promise<HostRecord | undefined> {
+    const result = await request.API_REQUEST(
+      { HttpInstance: retryingApiClient, method: 'GET', url: `/mivo/experts/${userId}/` },
+      (record) => setWalletBalance(record.balance ?? 0),
+    );
+    if (isAnswer(result)) return result.data;
+    if (result) logError('Error in fetching host feed', result);
+    return undefined;
+  }
+
+  return { ...request, fetchHostFeed };
+}

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
+import { getCurrentTimestampWithMicroSec } from '@/core/utils/timestamp';
+import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCallBadgeCount';
+
+/** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
+export function useMissedCallBadge() {
+  const { isHost } = useGlobalContext();
+  const { fetchMissedCallBadgeCount } = useFetchMissedCallBadgeCount();
+
+  async function fetchTimestampForBadgeCount() {
+    const stored = await fetchDataWithoutParse(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP);
+    const since = stored || getCurrentTimestampWithMicroSec();
+    if (!stored) void saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, since);
+    await fetchMissedCallBadgeCount(since);
+  }
+
+  const count = useEffectEvent(fetchTimestampForBadgeCount);
+  useEffect(() => {
+    if (isHost) void count();
+  }, [isHost]);
+
+  return { fetchTimestampForBadgeCount };
+}
