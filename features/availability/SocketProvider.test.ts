@@ -1,0 +1,132 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
+import type { StoredUser } from '@/core/models/user';
+import { GlobalProvider } from '@/core/state/GlobalContext';
+import { setGlobalValues } from '@/core/state/globalValues';
+import { saveData } from '@/core/storage/storage';
+import { webSocket as browserKit } from '@/platform/kits/webSocket';
+import { webSocket as phoneKit } from '@/platform/kits/webSocket/index.native';
+import { SocketProvider, useSocketContext } from './SocketProvider';
+
+class FakeSocket {
+  static OPEN = 1;
+  args: unknown[];
+  readyState = 0;
+  onopen?: () => void;
+  onclose?: (event: object) => void;
+  onmessage?: (event: object) => void;
+
+  constructor(...args: unknown[]) {
+    this.args = args;
+    sockets.push(this);
+  }
+  accept() {
+    this.readyState = 1;
+    act(() => this.onopen?.());
+  }
+  close() {
+    this.readyState = 3;
+    this.onclose?.({ code: 1006 });
+  }
+}
+
+let sockets: FakeSocket[];
+let tellAppState: (state: AppStateStatus) => void;
+
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function returnToForeground() {
+  tellAppState('background');
+  tellAppState('active');
+  await pass();
+}
+
+async function mount(token: string | null = 'first') {
+  await saveData('access', token);
+  setGlobalValues({ user: { id: 1 } as StoredUser });
+  const rendered = jest.fn(useSocketContext);
+  const wrapper = ({ children }: { children?: ReactNode }) =>
+    createElement(GlobalProvider, null, createElement(SocketProvider, null, children));
+  const hook = renderHook(rendered, { wrapper });
+  await pass();
+  return { ...hook, rendered };
+}
+
+beforeEach(() => {
+  sockets = [];
+  jest.useFakeTimers();
+  jest.spyOn(console, 'debug').mockImplementation();
+  Object.assign(globalThis, { WebSocket: FakeSocket });
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    tellAppState = listener;
+    return { remove() {} };
+  });
+});
+
+test('phones send the token as a header; browsers offer it to a local back end only', () => {
+  phoneKit.open('wss://api.example.com/ws/', 'token');
+  browserKit.open('ws://127.0.0.1:8787/ws/', 'token');
+  browserKit.open('wss://localhost.example.com/ws/', 'token');
+  expect(sockets.map(({ args }) => args.slice(1))).toEqual([
+    [null, { headers: { Authorization: 'Bearer token' } }],
+    [['bearer', 'token']],
+    [[]],
+  ]);
+});
+
+test('without a token nothing is tried until the app returns to the foreground', async () => {
+  await mount(null);
+  await saveData('access', 'late');
+  await pass(20_000);
+  expect(sockets).toEqual([]);
+
+  await returnToForeground();
+  expect(sockets).toHaveLength(1);
+});
+
+test('the foreground leaves an open connection alone, and gives a successor all the time it needs', async () => {
+  const { result } = await mount();
+  await returnToForeground();
+  await pass(20_000);
+  expect(sockets.map(({ readyState }) => readyState)).toEqual([3, 0]);
+
+  sockets[1]!.accept();
+  await returnToForeground();
+  expect(sockets).toHaveLength(2);
+  expect(result.current).toMatchObject({ socket: sockets[1], reconnectionCount: 1 });
+});
+
+test('subscribers outlive a reconnection and a failing neighbour, and a message renders nothing', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const { result, rendered } = await mount();
+  const heard = jest.fn();
+  result.current.subscribeToMessages(() => JSON.parse('no'));
+  const unsubscribe = result.current.subscribeToMessages(heard);
+  sockets[0]!.accept();
+  sockets[0]!.close();
+  await saveData('access', 'renewed');
+  await pass(5000);
+  sockets[1]!.accept();
+  expect(sockets[1]!.args[1]).toEqual(['bearer', 'renewed']);
+  expect(result.current.reconnectionCount).toBe(2);
+
+  rendered.mockClear();
+  act(() => sockets[1]!.onmessage?.({ data: 'one' }));
+  unsubscribe();
+  act(() => sockets[1]!.onmessage?.({ data: 'two' }));
+  expect(heard.mock.calls).toEqual([[{ data: 'one' }]]);
+  expect(rendered).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['open', () => sockets[0]!.accept()],
+  ['waiting to reconnect', () => sockets[0]!.close()],
+  ['reading the token', () => [tellAppState('inactive'), tellAppState('active')]],
+])('no connection outlives a provider that goes away while %s', async (_, getThere) => {
+  const { unmount } = await mount();
+  getThere();
+  unmount();
+  await pass(20_000);
+  expect(sockets.map(({ readyState }) => readyState)).toEqual([3]);
+});

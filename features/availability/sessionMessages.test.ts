@@ -1,0 +1,57 @@
+import { queryClient } from '@/core/query/queryClient';
+import { handleSessionSocketMessage } from './sessionMessages';
+
+const key = ['PastSessions', { isHost: false }];
+const on = { is_available: true };
+const off = { is_available: false };
+
+const pagesOf = (...rows: object[]) => ({
+  pageParams: [],
+  pages: rows.map((row) => ({ raw: { next: null, results: [row] }, transformed: [] })),
+});
+const send = (message: object) =>
+  handleSessionSocketMessage({ data: JSON.stringify({ expert_id: 7, is_busy: false, ...message }) });
+
+const expert = (fields: object) => ({ expert: { id: 7, is_busy: false, ...fields } });
+const therapist = (video: object, is_busy = false) => ({
+  therapist_profile: { expert_profile_id: 7, is_busy, sessions: { video } },
+});
+
+afterEach(() => queryClient.clear());
+
+test.each([
+  [
+    expert(on),
+    { status: 'BUSY', is_busy: true, busy_till: 'soon' },
+    expert({ ...off, is_busy: true, busy_till: 'soon' }),
+  ],
+  [expert(off), { status: 'AVAILABLE' }, expert(on)],
+  [expert(off), { status: null }, expert(on)],
+  [expert(off), { audio_availability: true }, expert({ ...on, sessions: { audio: on } })],
+  [expert(on), { audio_availability: false }, expert({ ...off, sessions: { audio: off } })],
+  [
+    expert({ ...on, sessions: { video: on } }),
+    { status: 'BUSY', audio_availability: false },
+    expert({ ...on, sessions: { audio: off, video: on } }),
+  ],
+  [therapist(on), { status: 'BUSY', is_busy: true }, therapist(off, true)],
+  [therapist(off, true), { status: 'AVAILABLE' }, therapist(off)],
+  [therapist(off), { video_availability: true }, therapist(on)],
+  [therapist(on), { video_availability: true, is_busy: true }, therapist(off, true)],
+  [therapist(on), { audio_availability: false }, therapist(on)],
+])('the row %j and the message %j', (row, message, expected) => {
+  const stranger = expert({ id: 8, ...on });
+  queryClient.setQueryData(key, pagesOf(stranger, row));
+  send(message);
+  expect(queryClient.getQueryData(key)).toEqual(pagesOf(stranger, expected));
+});
+
+test('a message about nobody listed neither creates pages nor makes stale ones fresh', async () => {
+  send({ status: 'BUSY' });
+  expect(queryClient.getQueryState(key)).toBeUndefined();
+
+  queryClient.setQueryData(key, pagesOf(expert({ id: 8 })));
+  await queryClient.invalidateQueries({ queryKey: key });
+  send({ status: 'BUSY' });
+  expect(queryClient.getQueryState(key)?.isInvalidated).toBe(true);
+});
