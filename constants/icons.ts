@@ -26,6 +26,7 @@ export const BUNDLED_ICONS = [
   'Info fill',
   'Info regular',
   'Megaphone regular',
+  'MoonStars regular',
   'PencilSimple regular',
   'Phone fill',
   'Receipt regular',

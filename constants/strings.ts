@@ -43,11 +43,16 @@ export const Strings = {
   LANGUAGE_UPDATE_BUTTON: 'Update',
   LANGUAGE_UPDATE_SUCCESS: 'Your language preference has been updated successfully',
   LANGUAGE_UPDATE_ERROR: 'Error updating language, please try again later',
+  PROFILE_UPDATED: 'Profile updated successfully.',
 
   // Home and host availability
   LOG_OUT: 'Log Out',
   LOGOUT_BOTTOM_SHEET_TITLE: 'Are you sure you want to log out?',
   WB_UNAVAILABLE: 'Currently unavailable',
+  FEED_EMPTY: 'No buddies around',
+  FEED_FAILED: 'Couldn’t load your buddies',
+  FEED_MORE_FAILED: 'Couldn’t load more buddies.',
+  FEED_OFFLINE: 'You are offline',
   NEED_HELP_PLEASE_VISIT: 'Need Help? Please visit',
   HELP_AND_SUPPORT: 'Help & Support',
   SOMETHING_WENT_WRONG: 'Something went wrong. Please try again later.',

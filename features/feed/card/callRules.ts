@@ -1,0 +1,24 @@
+import type { FeedCard, Medium } from '@/core/models/host';
+import type { ExchangeRates, WalletData } from '@/core/models/wallet';
+
+/** Customers who have never recharged are offered every call, whatever the host is doing. */
+export const offersCall = (host: FeedCard, medium: Medium, isNewCustomer: boolean) =>
+  isNewCustomer || (host.is_available && host.sessions[medium].is_available);
+
+export const showsStatus = (host: FeedCard, isNewCustomer: boolean) =>
+  !isNewCustomer && (host.is_busy || !host.is_available);
+
+/** In coins. The exchange rate's own switch decides here; the feed's only chooses what the buttons show. */
+export function pricePerMinute(host: FeedCard, medium: Medium, rates: ExchangeRates | undefined): number {
+  const session = host.sessions[medium];
+  return rates?.enableDualCurrency
+    ? (rates.coins ?? 0) * (session.diamonds_per_minute ?? 0)
+    : (session.coins_per_minute ?? 0);
+}
+
+/** A wallet that hasn't loaded is never short: the server decides then. */
+export const isBalanceShort = (
+  price: number,
+  balance: number | null | undefined,
+  wallet: WalletData | null | undefined,
+) => balance != null && balance < Math.max(wallet?.data?.minimum_balance_required ?? 0, price);

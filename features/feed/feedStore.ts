@@ -1,0 +1,79 @@
+import { createStore } from 'zustand';
+import type { FeedCard } from '@/core/models/host';
+
+/** People can't read or aim at a list that moves many times a second, and every move is a full layout. */
+export const REORDER_PAUSE_MS = 1000;
+
+interface FeedState {
+  /** The server's order, changed by availability messages. Always up to date. */
+  feedItems: FeedCard[];
+  /** The hosts' ids as displayed. A new list only when the order differs. */
+  order: number[];
+  /** The hosts who have been in view long enough to count as seen. */
+  visibleIds: ReadonlySet<number>;
+  /** The first host who was ever unavailable; only their card may show the chat hint. */
+  chatHintTarget: number | undefined;
+}
+
+const hasOpenSession = ({ sessions }: FeedCard) => sessions.audio.is_available || sessions.video.is_available;
+
+/** Hosts with an open session first, each group in the feed's order. A host who came twice is listed once. */
+function displayOrder(cards: FeedCard[]): number[] {
+  const grouped = [...cards.filter(hasOpenSession), ...cards.filter((card) => !hasOpenSession(card))];
+  return [...new Set(grouped.map(({ id }) => id))];
+}
+
+export type FeedStore = ReturnType<typeof createFeedStore>;
+
+/** Lives outside React so that a message draws only the card that watches its host, not the list or the screen. */
+export function createFeedStore() {
+  const store = createStore<FeedState>(() => ({
+    feedItems: [],
+    order: [],
+    visibleIds: new Set(),
+    chatHintTarget: undefined,
+  }));
+  let pause: ReturnType<typeof setTimeout> | undefined;
+  let isOrderBehind = false;
+
+  function publish(feedItems: FeedCard[], reorder: boolean) {
+    const { order, chatHintTarget } = store.getState();
+    const next = reorder ? displayOrder(feedItems) : order;
+    const isSameOrder =
+      next === order || (next.length === order.length && next.every((id, at) => id === order[at]));
+    isOrderBehind = !reorder;
+    store.setState({
+      feedItems,
+      order: isSameOrder ? order : next,
+      chatHintTarget: chatHintTarget ?? feedItems.find((card) => !card.is_available)?.id,
+    });
+  }
+
+  function holdOrder() {
+    clearTimeout(pause);
+    pause = setTimeout(() => {
+      pause = undefined;
+      if (isOrderBehind) showLiveChange(store.getState().feedItems);
+    }, REORDER_PAUSE_MS);
+  }
+
+  function showLiveChange(feedItems: FeedCard[]) {
+    const mayMove = pause === undefined;
+    publish(feedItems, mayMove);
+    if (mayMove) holdOrder();
+  }
+
+  return {
+    ...store,
+    /** For the server's pages: cards and order change at once. */
+    showPages: (feedItems: FeedCard[]) => publish(feedItems, true),
+    /** For availability messages: the card changes at once, the order at most once in a pause. */
+    showLiveChange,
+    /** Keeps the cards in their places for a pause from now on. */
+    holdOrder,
+    positionOf: (id: number) => store.getState().order.indexOf(id),
+  };
+}
+
+export const selectCard = (id: number) => (state: FeedState) =>
+  state.feedItems.find((card) => card.id === id);

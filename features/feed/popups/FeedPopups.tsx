@@ -1,0 +1,100 @@
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import type { Medium } from '@/core/models/host';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { CommunityGuidelinesModal } from '../../guidelines/CommunityGuidelinesModal';
+import { guidelineUserConfig } from '../../guidelines/configs';
+import { UsernameModal } from '../../profile/username/UsernameModal';
+import { AppRatingBottomSheet } from '../../rating/AppRatingBottomSheet';
+import { useAppRatingStore } from '../../rating/useAppRatingStore';
+import { useOfferContext } from '../../wallet/offers/OfferProvider';
+import { OffersVersionFactory } from '../../wallet/offers/OffersVersionFactory';
+import { RechargeBottomSheetWrapper } from '../../wallet/RechargeBottomSheetWrapper';
+import { areOffersPending, popupsToDraw } from './popupRules';
+import { useGuidelines } from './useGuidelines';
+import { useUsernamePrompt } from './useUsernamePrompt';
+
+/** The call that the balance didn't cover, and its price in coins a minute. */
+export interface LowBalance {
+  source: Medium;
+  rate: number;
+}
+
+interface FeedPopupsProps {
+  isFocused: boolean;
+  isTabActive: boolean;
+  isStartUpActionHandled: boolean;
+  hasHosts: boolean;
+  isListAtTop: boolean;
+  lowBalance: LowBalance | null;
+  onLowBalanceClosed: () => void;
+}
+
+export function FeedPopups({
+  isFocused,
+  isTabActive,
+  isStartUpActionHandled,
+  hasHosts,
+  isListAtTop,
+  lowBalance,
+  onLowBalanceClosed,
+}: FeedPopupsProps) {
+  const { user, isHost, isProfileUsernameUpdate } = useGlobalContext();
+  const offers = useOfferContext();
+  const rating = useAppRatingStore();
+  const guidelines = useGuidelines();
+  const wantsLowBalance = lowBalance !== null;
+  const username = useUsernamePrompt({
+    isFocused,
+    isTabActive,
+    hasHosts,
+    offersPending: areOffersPending(offers),
+    wantsLowBalance,
+  });
+
+  const draw = popupsToDraw({
+    isFocused,
+    isTabActive,
+    isStartUpActionHandled,
+    user,
+    isHost,
+    isProfileUsernameUpdate,
+    wantsRating: rating.showRating,
+    wantsGuidelines: guidelines.isRequested,
+    wantsLowBalance,
+    wantsUsername: username.isRequested,
+  });
+
+  return (
+    <>
+      {draw.offers && (
+        <OffersVersionFactory isFloatingButtonExtended={isListAtTop} offerContextData={offers} />
+      )}
+      {draw.rating && (
+        <AppRatingBottomSheet
+          modalVisible
+          hideModal={rating.reset}
+          screenName={AnalyticsConstants.HOME_SCREEN}
+        />
+      )}
+      {draw.lowBalance && lowBalance && (
+        <RechargeBottomSheetWrapper
+          showBottomSheet
+          setShowBottomSheet={onLowBalanceClosed}
+          lowBalanceSource={lowBalance.source}
+          lowBalanceRate={lowBalance.rate}
+        />
+      )}
+      {draw.username && (
+        <UsernameModal
+          visible
+          initialUsername={String(user?.name ?? '')}
+          handleOnSuccess={username.handleOnSuccess}
+          onClose={username.onClose}
+        />
+      )}
+      {draw.guidelines && (
+        <CommunityGuidelinesModal visible config={guidelineUserConfig} onAgree={guidelines.onAgree} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query';
+import type { CertificatesConfig } from './config';
+
+interface RawCertificateInfo {
+  header: { text: string; image?: string };
+  subtitle: string;
+  certificates: { logo?: string; title: string; subtitle: string; reviewed_at: string; hyperlink?: string }[];
+}
+
+const transformCertificateInfo = ({ header, subtitle, certificates }: RawCertificateInfo) => ({
+  header: { text: header.text, imageUri: header.image },
+  subtitle,
+  certificates: certificates.map((certificate) => ({
+    logoUri: certificate.logo,
+    title: certificate.title,
+    subtitle: certificate.subtitle,
+    reviewedAt: certificate.reviewed_at,
+    hyperlink: certificate.hyperlink,
+  })),
+});
+
+/** What customers may see of a host's verified certificates. */
+export type CertificateInfo = ReturnType<typeof transformCertificateInfo>;
+
+export function useCertificateInfo(config: CertificatesConfig, hostId: number | undefined, enabled = true) {
+  const { data, isFetching, isError, error } = useQuery({
+    queryKey: ['certificate-info', hostId],
+    enabled: enabled && Boolean(hostId),
+    async queryFn() {
+      const answer = await config.client({
+        method: 'get',
+        url: `${config.paths.getCertificateInfo}${hostId}/`,
+      });
+      const body = answer.data as RawCertificateInfo & { data?: RawCertificateInfo };
+      const raw = body.data || body;
+      return { raw, transformed: transformCertificateInfo(raw) };
+    },
+  });
+  return { certificateInfo: data?.transformed, isFetching, isError, error };
+}

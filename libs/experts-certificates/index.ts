@@ -1,0 +1,2 @@
+export { useCertificateInfo, type CertificateInfo } from './certificateInfo';
+export { createMivoConfig, type CertificatesConfig } from './config';
