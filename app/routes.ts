@@ -37,9 +37,21 @@ export const routes: Record<RouteName, Route> = {
 
   // Sign-in and profile
   LoginScreen: { load: notBuiltYet, byLink: true, options: darkNavigationBar },
-  GenderSelectionScreen: { load: notBuiltYet, byLink: true, options: darkNavigationBar },
-  LanguageSelectionScreen: { load: notBuiltYet, byLink: true, options: darkNavigationBar },
-  ProfileLanguageSettings: { load: notBuiltYet, byLink: true, options: darkNavigationBar },
+  GenderSelectionScreen: {
+    load: () => import('@/features/onboarding/gender/GenderSelectionScreen'),
+    byLink: true,
+    options: darkNavigationBar,
+  },
+  LanguageSelectionScreen: {
+    load: () => import('@/features/onboarding/language/LanguageSelectionScreen'),
+    byLink: true,
+    options: darkNavigationBar,
+  },
+  ProfileLanguageSettings: {
+    load: () => import('@/features/profile/language/ProfileLanguageSettings'),
+    byLink: true,
+    options: darkNavigationBar,
+  },
   EditProfileScreen: { load: notBuiltYet, byLink: true },
 
   // Home

@@ -1,0 +1,34 @@
+import { useNavigation } from '@react-navigation/native';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { goBack } from '@/core/navigation/navigationService';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import type { LanguageSelection } from '../../language/LanguagePage';
+import { navigateToHomeWithSnackbar } from '../../language/navigateToHomeWithSnackbar';
+import { useLanguageChoice } from '../../language/useLanguageChoice';
+import { useTrack } from './useTrack';
+
+export function useLanguageSelection({ source }: { source: unknown }): LanguageSelection {
+  const navigation = useNavigation();
+  const { user } = useGlobalContext();
+  const { showSnackbar } = useSnackbar();
+  const { trackLanguageSelect, trackContinuePress, trackBackPress } = useTrack();
+  const { state, reload, ...actions } = useLanguageChoice({
+    previousLanguageId: user?.preferred_languages?.[0]?.id?.toString() ?? null,
+    onSaved: () =>
+      source === AnalyticsConstants.PROFILE_SCREEN
+        ? navigateToHomeWithSnackbar(navigation, showSnackbar)
+        : goBack(),
+  });
+
+  return {
+    state,
+    reload,
+    actions: { ...actions, handleBackPress: () => goBack() },
+    eventsActions: {
+      trackLanguageSelect,
+      trackContinuePressed: () => trackContinuePress(state.selectedLanguageId, source),
+      trackBackPressed: () => trackBackPress(source),
+    },
+  };
+}

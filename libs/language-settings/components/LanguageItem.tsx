@@ -1,0 +1,74 @@
+import { memo, useEffect, useState, type ComponentType } from 'react';
+import { Animated, Image, Platform, Pressable, Text, View } from 'react-native';
+import { useLanguageTheme } from '../theme';
+import type { Language, LanguageImageProps } from '../types';
+
+const SELECTED_SCALE = 1.8;
+const GROW_MS = 200;
+
+interface LanguageItemProps {
+  language: Language;
+  isSelected: boolean;
+  onSelect: (id: string) => void;
+  ImageComponent?: ComponentType<LanguageImageProps>;
+}
+
+function PlainImage({ uri, style, contentFit }: LanguageImageProps) {
+  return <Image source={uri ? { uri } : undefined} resizeMode={contentFit} style={style} />;
+}
+
+/** Memoized, so that a tap draws two rows again and not the whole list. */
+export const LanguageItem = memo(function LanguageItem({
+  language,
+  isSelected,
+  onSelect,
+  ImageComponent,
+}: LanguageItemProps) {
+  const { styles } = useLanguageTheme().theme;
+  const [scale] = useState(() => new Animated.Value(1));
+  const Picture = ImageComponent ?? PlainImage;
+
+  useEffect(() => {
+    scale.setValue(1);
+    if (!isSelected) return;
+    const growing = Animated.timing(scale, {
+      toValue: SELECTED_SCALE,
+      duration: GROW_MS,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    growing.start();
+    return () => growing.stop();
+  }, [isSelected, scale]);
+
+  return (
+    <Pressable
+      role="radio"
+      aria-label={language.name}
+      aria-checked={isSelected}
+      style={({ pressed }) => [
+        styles.languageItem,
+        isSelected && styles.languageItemSelected,
+        pressed && { opacity: 0.5 },
+      ]}
+      onPress={() => onSelect(language.id)}
+    >
+      <View style={styles.languageItemContent}>
+        <Text
+          style={[
+            styles.languageText,
+            isSelected ? styles.languageTextSelected : styles.languageTextUnselected,
+          ]}
+        >
+          {language.name}
+        </Text>
+        <Animated.View aria-hidden style={{ transform: [{ scale }] }}>
+          <Picture
+            uri={isSelected ? language.selectedImage : language.unselectedImage}
+            contentFit="contain"
+            style={styles.languageImage}
+          />
+        </Animated.View>
+      </View>
+    </Pressable>
+  );
+});

@@ -1,0 +1,12 @@
+export { createAppConfig, createMivoConfig, createTavunConfig, type LanguageApiConfig } from './apiConfig';
+export { CTAButton } from './components/CTAButton';
+export { EmptyState } from './components/EmptyState';
+export { Header } from './components/Header';
+export * as LanguageItemComponent from './components/LanguageItem';
+export { LoadingState } from './components/LoadingState';
+export { LanguageSettings } from './LanguageSettings';
+export { QUERY_KEYS, useFetchLanguages, useUpdateLanguage } from './requests';
+export { Strings } from './strings';
+export { LanguageThemeProvider, useLanguageTheme, type LanguageTheme } from './theme';
+export { transformFetchLanguages, transformLanguageItem, transformUpdateLanguage } from './transforms';
+export type * from './types';

@@ -1,0 +1,27 @@
+import type { Language } from './types';
+
+interface ServerLanguage {
+  id?: number | string | null;
+  name?: string | null;
+  selected_image?: string | null;
+  unselected_image?: string | null;
+}
+
+export type LanguagesAnswer = { languages?: ServerLanguage[] | null } | null | undefined;
+export type UpdateAnswer = { message?: string; language?: ServerLanguage | null } | null | undefined;
+
+export const transformLanguageItem = (item: ServerLanguage): Language => ({
+  id: String(item.id ?? ''),
+  name: item.name ?? '',
+  selectedImage: item.selected_image ?? '',
+  unselectedImage: item.unselected_image ?? '',
+});
+
+export const transformFetchLanguages = (body: LanguagesAnswer) => ({
+  languages: (body?.languages ?? []).map(transformLanguageItem),
+});
+
+export const transformUpdateLanguage = (body: UpdateAnswer) => ({
+  message: body?.message,
+  language: body?.language ? transformLanguageItem(body.language) : undefined,
+});
