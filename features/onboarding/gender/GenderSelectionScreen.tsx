@@ -7,6 +7,8 @@ import { GENDER } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { statusOf } from '@/core/errors';
+import { resetTo } from '@/core/navigation/navigationService';
 import { Layout } from '@/ui/Layout';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { ThemedButton } from '@/ui/ThemedButton';
@@ -20,7 +22,7 @@ const isStorable = (option: GenderOption) => GENDER.some(({ id }) => id === opti
 
 export default function GenderSelectionScreen() {
   const { fetchGender, data, error } = useFetchGender();
-  const { saveGender, isSaving } = useSaveGender();
+  const { saveGender, isSaving, error: saveError } = useSaveGender();
   const [chosenId, setChosenId] = useState<number>();
 
   const open = useEffectEvent(() => {
@@ -30,6 +32,12 @@ export default function GenderSelectionScreen() {
     void fetchGender();
   });
   useEffect(() => open(), []);
+
+  // This step's client leaves a login that can't be renewed to its caller, and no second try would ever succeed.
+  const isSignedOut = statusOf(error ?? saveError) === 401;
+  useEffect(() => {
+    if (isSignedOut) resetTo(Redirect.LOGIN_SCREEN);
+  }, [isSignedOut]);
 
   // Also true in the frame before the request starts, where the failure would flash otherwise.
   const isLoading = data === null && error === null;

@@ -15,7 +15,7 @@ import { useGoToStep } from '../useGoToStep';
 
 export function useSaveGender() {
   const { user, setUser } = useGlobalContext();
-  const { updateUserDetails } = useUpdateUserDetails();
+  const { updateUserDetails, error } = useUpdateUserDetails();
   const { showSnackbar, hideSnackbar } = useSnackbar();
   const goToStep = useGoToStep();
   // Not the request's own flag: that falls while the answer is still being stored.
@@ -46,5 +46,5 @@ export function useSaveGender() {
     await goToStep(Redirect.LANGUAGE_SELECTION_SCREEN);
   }
 
-  return { saveGender, isSaving };
+  return { saveGender, isSaving, error };
 }

@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './support/test';
+
+const GENDERS = 'GET /mivo/onboarding/genders/';
+const LANGUAGES = 'GET /mivo/onboarding/languages/';
+const UPDATE = 'PATCH /mivo/profile/*/';
+
+const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function chooseGender(page: Page, name: string) {
+  await option(page, name).click();
+  await button(page, 'Next').click();
+}
+
+test('a new customer chooses gender and language, and a restart goes on where they were', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'newCustomer' });
+  await expect(page.getByRole('radio')).toHaveText(['Male', 'Female']);
+  await expect(button(page, 'Next')).toBeDisabled();
+
+  await option(page, 'Female').click();
+  await chooseGender(page, 'Male');
+
+  await expect.poll(app.routes).toEqual(['LanguageSelectionScreen']);
+  const picture = expect.stringContaining('/face/male-');
+  expect(backend.requests(UPDATE).map(({ body }) => body)).toEqual([{ gender: 0, profile_pic: picture }]);
+  expect(await app.storage()).toMatchObject({ gender: 'Male', avatar_thumb_url: picture });
+  await expect.poll(app.events).toEqual(
+    expect.arrayContaining(
+      Object.entries({
+        viewed_gender_selection_screen: { page: 'GenderSelectionScreen' },
+        tap_continue_gender_screen: { screen_name: 'GenderSelectionScreen', gender: 0 },
+        viewed_language_screen: { screen_name: 'language_screen', gender: 'Male' },
+      }).map(([name, properties]) => ({ name, properties: expect.objectContaining(properties) })),
+    ),
+  );
+
+  await page.reload();
+  await expect(option(page, 'Bengali')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await option(page, 'Bengali').click();
+  await button(page, 'Submit').click();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(backend.requests(UPDATE)[1]?.body).toEqual({ preferred_languages: ['7'] });
+  expect(await app.storage()).toMatchObject({
+    initial_route_name: 'HomeScreen',
+    preferred_languages: [{ id: 7, name: 'Bengali' }],
+  });
+  const events = [
+    ...(await app.events('viewed_language_screen')),
+    ...(await app.events('tap_continue_language')),
+  ];
+  expect(events).toHaveLength(2);
+  expect(JSON.stringify(events)).not.toContain('9000000001');
+});
+
+test('both ways back from the languages lead to the gender step; only the arrow is logged', async ({
+  app,
+  page,
+}) => {
+  await app.open({ as: 'newCustomer' });
+  for (const goBack of [app.pressBack, () => button(page, 'Back').click()]) {
+    await chooseGender(page, 'Female');
+    await expect(option(page, 'Hindi')).toBeVisible();
+    await goBack();
+    await expect.poll(app.routes).toEqual(['GenderSelectionScreen']);
+    expect(await app.storage()).toMatchObject({ initial_route_name: 'GenderSelectionScreen' });
+  }
+  await expect
+    .poll(() => app.events('tap_back'))
+    .toMatchObject([{ properties: { screen_name: 'language_screen' } }]);
+});
+
+test('whatever fails on the way can be tried again', async ({ app, page, backend }) => {
+  for (const request of [GENDERS, LANGUAGES, UPDATE]) backend.fail(request, { status: 500, times: 'always' });
+  await app.open({ as: 'newCustomer' });
+
+  await expect(button(page, 'Try Again')).toBeVisible();
+  backend.mend(GENDERS);
+  await button(page, 'Try Again').click();
+
+  await chooseGender(page, 'Female');
+  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  expect(await app.storage()).toMatchObject({ initial_route_name: 'GenderSelectionScreen' });
+  backend.mend(UPDATE);
+  await button(page, 'Next').click();
+
+  await expect(page.getByText('No languages available')).toBeVisible();
+  backend.mend(LANGUAGES);
+  await button(page, 'Try Again').click();
+
+  backend.fail(UPDATE, { status: 500, times: 'always' });
+  await option(page, 'Tamil').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByRole('alert')).toContainText('Error updating language, please try again later');
+  expect(await app.storage()).toMatchObject({
+    initial_route_name: 'LanguageSelectionScreen',
+    preferred_languages: [],
+  });
+  backend.mend(UPDATE);
+  await button(page, 'Submit').click();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+});
+
+test('only genders that a profile can hold are offered, and only a 200 ends the step', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const body = ['male', 'a feMale', 'other'].map((name, id) => ({ id, name, image: '' }));
+  backend.fail(GENDERS, { status: 200, body });
+  backend.fail(UPDATE, { status: 202, body: { gender: 0 } });
+  await app.open({ as: 'newCustomer' });
+  await expect(page.getByRole('radio')).toHaveText(['Male', 'A FeMale']);
+
+  await chooseGender(page, 'Male');
+  await expect(page.getByRole('alert')).toBeVisible();
+  expect(await app.routes()).toEqual(['GenderSelectionScreen']);
+
+  backend.fail(UPDATE, { status: 200, body: { gender: 0 } });
+  await button(page, 'Next').click();
+  await expect.poll(app.routes).toEqual(['LanguageSelectionScreen']);
+  expect(await app.storage()).toMatchObject({ avatar_thumb_url: 'NA' });
+});
+
+test('a login that ran out during the gender step leads back to the sign-in', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'newCustomer' });
+  await expect(option(page, 'Male')).toBeVisible();
+  backend.revokeTokens('newCustomer');
+  await chooseGender(page, 'Male');
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+});
