@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+import { getEnvVars } from '@/core/env';
+import { describeError, logError } from '@/core/errors';
+import { plainClient } from '@/core/http/createClient';
+import { crashReports } from '@/platform/kits/crashReports';
+import { device } from '@/platform/kits/device';
+import type { Place } from '@/platform/kits/location/contract';
+import { network } from '@/platform/kits/network';
+import { usePermission } from '../session/usePermission';
+import type { GeoLocationData } from './geoLocation';
+
+const SERVICE_TIMEOUT_MS = 4000;
+const LOOKUP_FAILED = 'Error in getting Location , ';
+
+/** Looks up once where the device is. A login never waits for it: it sends what is known by then. */
+export function useLocation(): { geoLocationData: GeoLocationData } {
+  const [geoLocationData, setGeoLocationData] = useState<GeoLocationData>({});
+  const { requestLocationPermission } = usePermission();
+
+  useEffect(() => {
+    lookUp(requestLocationPermission).then(setGeoLocationData, (error) => {
+      logError(LOOKUP_FAILED, error);
+      crashReports.log(LOOKUP_FAILED + describeError(error));
+    });
+  }, [requestLocationPermission]);
+
+  return { geoLocationData };
+}
+
+async function lookUp(requestPlace: () => Promise<Place | false>): Promise<GeoLocationData> {
+  const fromService = await askService();
+  const ipAddress = await readIpAddress();
+  const { region, timeZone } = device.locale();
+  const place = await requestPlace();
+  return {
+    phone_config: { ip_address: ipAddress, region, timezone: timeZone },
+    ...(place && { location_permission_details: place }),
+    ...(fromService && { location_service_provider_details: fromService }),
+  };
+}
+
+async function askService(): Promise<Record<string, unknown> | null> {
+  try {
+    const { data } = await plainClient.get(getEnvVars().GEOLOCATION_API_URL, { timeout: SERVICE_TIMEOUT_MS });
+    // A Wi-Fi's login page answers with text, which would be flattened letter by letter.
+    return typeof data === 'object' ? data : null;
+  } catch (error) {
+    crashReports.log(LOOKUP_FAILED + describeError(error));
+    return null;
+  }
+}
+
+async function readIpAddress(): Promise<string | null> {
+  try {
+    return (await network.state()).ipAddress;
+  } catch (error) {
+    crashReports.log(`Error getting IPv4 address: ${describeError(error)}`);
+    return null;
+  }
+}

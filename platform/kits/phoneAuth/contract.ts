@@ -1,0 +1,16 @@
+export interface PhoneConfirmation {
+  verificationId: string;
+}
+
+/** Firebase phone authentication. It remembers its user over restarts, until `signOut`. */
+export interface PhoneAuth {
+  /** Has Firebase send a code to a number with its calling code. */
+  startSignIn(fullNumber: string): Promise<PhoneConfirmation>;
+  signInWithCode(verificationId: string, code: string): Promise<void>;
+  /** Null while nobody is signed in. */
+  idToken(): Promise<string | null>;
+  /** Reports once soon after the call, and then at every change; Android may verify a number without its code. */
+  onUser(listener: (user: { phoneNumber: string | null } | null) => void): () => void;
+  /** Does nothing while nobody is signed in. */
+  signOut(): Promise<void>;
+}

@@ -1,0 +1,7 @@
+/** Android hands over an SMS that ends with the app's hash, without any permission. On iOS nothing ever arrives. */
+export interface SmsRetriever {
+  appHashes(): Promise<string[]>;
+  /** Makes Android wait five minutes for one such message. */
+  start(): Promise<void>;
+  onMessage(listener: (text: string) => void): () => void;
+}
