@@ -56,7 +56,7 @@ export const routes: Record<RouteName, Route> = {
 
   // Home
   HomeScreen: { load: () => import('@/features/home/BottomNav'), byLink: true, options: darkStatusBar },
-  ProfileScreen: { load: notBuiltYet, byLink: true },
+  ProfileScreen: { load: () => import('@/features/profile/menu/ProfileScreen'), byLink: true },
 
   // Wallet
   WalletScreen: { load: notBuiltYet, byLink: true },

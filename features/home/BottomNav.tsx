@@ -1,14 +1,42 @@
-import PlaceholderScreen from '@/ui/PlaceholderScreen';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
-import { StartUpConfigRenderer } from '../account/StartUpConfigRenderer';
-import { useOpenPendingLink } from './useOpenPendingLink';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { Redirect } from '@/constants/routes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { lazyScreen } from '@/ui/lazyScreen';
+import { ScreenErrorBoundary } from '@/ui/ScreenErrorBoundary';
+import { useChatConfig } from '../chat/ChatContext';
+import { HomeNavigator } from './HomeNavigator';
+import { BottomTabBar } from './tabs/BottomTabBar';
+import type { Badges } from './tabs/tabs';
 
+const Tab = createBottomTabNavigator();
+
+// The first tab's code comes with the frame; the others' when they are first shown.
+const RecentNavigator = lazyScreen(() => import('../history/RecentNavigator'));
+const ChatStackNavigator = lazyScreen(() => import('../chat/ChatStackNavigator'));
+const ProfileScreen = lazyScreen(() => import('../profile/menu/ProfileScreen'));
+
+/** The frame in which a signed-in person lives. The back key leads from any other tab to the first. */
 export default function BottomNav() {
-  useOpenPendingLink();
+  const { isHost, isTherapist, missedCallBadgeCount } = useGlobalContext();
+  const { unreadCount, isChatEnabled, isChatConfigLoaded } = useChatConfig();
+  const isChatShown = isChatConfigLoaded && isChatEnabled;
+  const showBadge: Badges = {
+    Recent: isHost && !isTherapist ? missedCallBadgeCount : 0,
+    ...(isChatShown && { Chat: unreadCount }),
+  };
+
   return (
-    <ScreenCapturePrevent>
-      <PlaceholderScreen />
-      <StartUpConfigRenderer />
-    </ScreenCapturePrevent>
+    <Tab.Navigator
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <ScreenErrorBoundary>{children}</ScreenErrorBoundary>}
+      tabBar={({ state, navigation }) => (
+        <BottomTabBar state={state} navigation={navigation} showBadge={showBadge} isHost={isHost} />
+      )}
+    >
+      <Tab.Screen name={Redirect.HOME} component={HomeNavigator} />
+      <Tab.Screen name={Redirect.RECENT} component={RecentNavigator} />
+      {isChatShown && <Tab.Screen name={Redirect.CHAT} component={ChatStackNavigator} />}
+      <Tab.Screen name={Redirect.PROFILE} component={ProfileScreen} />
+    </Tab.Navigator>
   );
 }

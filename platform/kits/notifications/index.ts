@@ -3,5 +3,6 @@ import type { Notifications } from './contract';
 
 export const notifications = recorded<Notifications>('notifications', {
   dismissAll: async () => {},
+  launchedBy: async () => null,
   onPush: listens,
 });

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { AppEvents } from '@/analytics/AppEvents';
+import { useSetGlobalUserProperties } from '@/analytics/userProperties';
+import { EVENT_NAMES } from '@/constants/eventNames';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { Layout } from '@/ui/Layout';
+import { lazyScreen } from '@/ui/lazyScreen';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import { StartUpConfigRenderer } from '../account/StartUpConfigRenderer';
+import { SocketProvider } from '../availability/SocketProvider';
+import { HomeFeed } from '../feed/HomeFeed';
+import { HomeFeedTabNavigator } from '../therapy/HomeFeedTabNavigator';
+import { useExchangeRates, useMarkExchangeRateViewed } from '../wallet/exchangeRates';
+import { HomeHeader } from './HomeHeader';
+import { useLaunchRouting } from './useLaunchRouting';
+import { useOpenPendingLink } from './useOpenPendingLink';
+
+// Customers never load it.
+const HostFeed = lazyScreen(async () => ({ default: (await import('../host/HostFeed')).HostFeed }));
+
+/** Chooses the home by role, and does the work that waits until the signed-in app is on screen. */
+export default function HomeScreen() {
+  const { isHost, setReadyToShowTooltip } = useGlobalContext();
+  const config = useStartupConfigurationQuery(false).data?.transformed;
+  const isTherapistEnabled = config?.isTherapistEnabled ?? false;
+  const [showWalletTooltip, setShowWalletTooltip] = useState(false);
+  const [isStartUpActionHandled, setStartUpActionHandled] = useState(false);
+  const [tabPosition, setTabPosition] = useState(false);
+  const [activeTab, setActiveTab] = useState(0);
+
+  useOpenPendingLink();
+  useLaunchRouting();
+  useMarkRateAsSeen();
+  usePushUserProperties();
+  useTherapistFeatureEvent(isTherapistEnabled);
+
+  const isTabbed = !isHost && isTherapistEnabled;
+  return (
+    <ScreenCapturePrevent>
+      <AppSafeScreenView configuration={{ hideTopBar: true, hideBottomBar: true }}>
+        <Layout variant="primary" tabPosition={isTabbed && tabPosition} activeTab={activeTab}>
+          <HomeHeader
+            isHost={isHost}
+            showTopTabBar={isTherapistEnabled}
+            showWalletTooltip={showWalletTooltip}
+            setShowWalletTooltip={setShowWalletTooltip}
+            handleClose={() => setReadyToShowTooltip(true)}
+          />
+          <SocketProvider>
+            {isHost ? (
+              <HostFeed isStartUpActionHandled={isStartUpActionHandled} />
+            ) : isTabbed ? (
+              <HomeFeedTabNavigator
+                isStartUpActionHandled={isStartUpActionHandled}
+                feedTabs={config?.feedTabs ?? []}
+                onTabPositionReady={() => setTabPosition(true)}
+                onActiveTabChange={setActiveTab}
+              />
+            ) : (
+              <HomeFeed isStartUpActionHandled={isStartUpActionHandled} />
+            )}
+          </SocketProvider>
+        </Layout>
+        <StartUpConfigRenderer handleStartUpActionCompletion={() => setStartUpActionHandled(true)} />
+      </AppSafeScreenView>
+    </ScreenCapturePrevent>
+  );
+}
+
+function useMarkRateAsSeen() {
+  const { isHost } = useGlobalContext();
+  const rate = useExchangeRates().data?.transformed;
+  const { mutate } = useMarkExchangeRateViewed();
+  useEffect(() => {
+    if (!isHost && rate?.isVisible && rate.coins) mutate({ coins_per_diamond: rate.coins });
+  }, [isHost, rate, mutate]);
+}
+
+function usePushUserProperties() {
+  const { user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess } =
+    useGlobalContext();
+  const push = useEffectEvent(useSetGlobalUserProperties());
+  useEffect(() => {
+    if (user) push();
+  }, [user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess]);
+}
+
+function useTherapistFeatureEvent(isTherapistEnabled: boolean) {
+  const isLogged = useRef(false);
+  useEffect(() => {
+    if (!isTherapistEnabled || isLogged.current) return;
+    isLogged.current = true;
+    AppEvents.track(
+      EVENT_NAMES.VIEWED_THERAPIST_FEATURE,
+      { category: 'screen_view', screen_name: 'home_screen' },
+      'SCREEN_VIEW',
+    );
+  }, [isTherapistEnabled]);
+}

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { ToolTipNames } from '@/ui/tooltip/toolTips';
+import { isToolTipViewed, markToolTipViewed } from '@/ui/tooltip/viewedToolTips';
+
+const SHOWN_MS = 3000;
+
+/** The edit-profile hint: once on a device. If it loses its turn while it shows, it does not count as seen. */
+export function useProfileTooltip(enabled: boolean) {
+  const { setReadyToShowTooltip } = useGlobalContext();
+  const [isDue, setDue] = useState(false);
+
+  useEffect(() => {
+    if (!enabled) return undefined;
+    let hasTurn = true;
+    void isToolTipViewed(ToolTipNames.EDIT_PROFILE_TOOLTIP).then((isViewed) => hasTurn && setDue(!isViewed));
+    return () => {
+      hasTurn = false;
+      setDue(false);
+    };
+  }, [enabled]);
+
+  const handleClose = () => {
+    setDue(false);
+    void markToolTipViewed(ToolTipNames.EDIT_PROFILE_TOOLTIP);
+    setReadyToShowTooltip(false);
+  };
+
+  const closeByItself = useEffectEvent(handleClose);
+  useEffect(() => {
+    if (!isDue) return undefined;
+    const timer = setTimeout(() => closeByItself(), SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [isDue]);
+
+  return { shouldShowProfileTooltip: enabled && isDue, handleClose };
+}

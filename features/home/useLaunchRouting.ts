@@ -1,0 +1,23 @@
+import { useEffect } from 'react';
+import { attempt } from '@/core/errors';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { handleNotificationPressInKilledState } from '../chat/launchNotification';
+
+const SETTLE_MS = 500;
+
+function executePendingRouting() {
+  const route = GlobalStateSingleton.getValue(GlobalStateConstants.ROUTING_HANDLER);
+  GlobalStateSingleton.resetValue(GlobalStateConstants.ROUTING_HANDLER);
+  if (route) void attempt('Error in the deferred routing:', route);
+}
+
+/** Follows a notification that was tapped before there was a screen to go from. */
+export function useLaunchRouting(): void {
+  const { setTriggeredDeeplink } = useGlobalContext();
+  useEffect(() => {
+    // Not cancelled with the screen: the tap must not be lost to a reset of the stack.
+    setTimeout(executePendingRouting, SETTLE_MS);
+    void handleNotificationPressInKilledState(setTriggeredDeeplink);
+  }, [setTriggeredDeeplink]);
+}

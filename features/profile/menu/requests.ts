@@ -1,0 +1,34 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+
+/** What the menu reads of a person's profile. */
+export interface MenuProfile {
+  help_and_support?: { active_ticket_count?: number | null } | null;
+  enable_language_change?: boolean | null;
+  certification_tab?: { is_visible?: boolean; badge?: { is_visible?: boolean; text?: string } | null } | null;
+}
+
+export const transformActiveTickets = (raw: MenuProfile) => ({
+  activeTicketCount: raw.help_and_support?.active_ticket_count ?? 0,
+  enableLanguageChange: raw.enable_language_change ?? false,
+});
+
+export const fetchExpertsProfileConfig = async (profileId: number) =>
+  (await apiClient.get<MenuProfile>(`/mivo/profile/${profileId}/`)).data;
+
+const getActiveTickets = (userId: number | null | undefined) =>
+  queryOptions({
+    queryKey: [QueryKeys.ActiveTickets, { userId }],
+    async queryFn() {
+      const { data: raw } = await apiClient.get<MenuProfile>(`mivo/profile/${userId}/`);
+      return { raw, transformed: transformActiveTickets(raw) };
+    },
+    refetchOnMount: 'always',
+  });
+
+export function useActiveTickets() {
+  const { user, isLoggedIn } = useGlobalContext();
+  return useQuery({ ...getActiveTickets(user?.id), enabled: isLoggedIn && Boolean(user?.id) });
+}
