@@ -1,6 +1,6 @@
 const WEBSITE_URL = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://www.example.com';
 const CONTENT_URL = process.env.EXPO_PUBLIC_CONTENT_URL ?? 'https://content.example.com';
-const ANDROID_APP_ID = process.env.EXPO_PUBLIC_ANDROID_APP_ID ?? 'com.example.app';
+const ANDROID_APP_ID = process.env.EXPO_PUBLIC_ANDROID_APP_ID ?? 'com.example.mivo';
 const APPLE_APP_ID = process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '0000000000';
 
 /** What the app says. Spaces at the start or the end of a text are meant: screens join such texts into one line. */

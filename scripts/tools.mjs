@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { resolve as resolvePath } from 'node:path';
 
 export function stop(sentence) {
   console.error(sentence);
@@ -6,8 +7,8 @@ export function stop(sentence) {
 }
 
 /** Runs an installed tool to its end, and keeps what it says. */
-export function run(tool, args, env = {}) {
-  const child = spawn(`node_modules/.bin/${tool}`, args, { env: { ...process.env, ...env } });
+export function run(tool, args, env = {}, cwd = '.') {
+  const child = spawn(resolvePath('node_modules/.bin', tool), args, { cwd, env: { ...process.env, ...env } });
   let output = '';
   for (const stream of [child.stdout, child.stderr]) {
     stream.setEncoding('utf8').on('data', (text) => (output += text));
@@ -29,13 +30,14 @@ export async function announce(name, running) {
 
 export const missing = (tool) => `The tool "${tool}" is missing: run "npm install".`;
 
-/** Bundles the app for one platform into dist/<folder>. */
-export const exportApp = (platform, folder, env) =>
-  run('expo', ['export', '--platform', platform, '--output-dir', `dist/${folder}`], {
-    CI: '1',
-    EXPO_OFFLINE: '1',
-    ...env,
-  });
+/** Bundles the app (or another Expo project) for one platform into its dist/<folder>. */
+export const exportApp = (platform, folder, env, project) =>
+  run(
+    'expo',
+    ['export', '--platform', platform, '--output-dir', `dist/${folder}`],
+    { CI: '1', EXPO_OFFLINE: '1', ...env },
+    project,
+  );
 
 /** Minified like a release, but with the test hooks; its back end is whoever serves it. */
 export const exportForJourneys = () =>
