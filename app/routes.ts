@@ -52,7 +52,7 @@ export const routes: Record<RouteName, Route> = {
     byLink: true,
     options: darkNavigationBar,
   },
-  EditProfileScreen: { load: notBuiltYet, byLink: true },
+  EditProfileScreen: { load: () => import('@/features/profile/edit/EditProfileScreen'), byLink: true },
 
   // Home
   HomeScreen: { load: () => import('@/features/home/BottomNav'), byLink: true, options: darkStatusBar },

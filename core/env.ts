@@ -6,6 +6,8 @@ export interface EnvConfig {
   /** Ends with "/". */
   BASE_API_URL: string;
   WSS_BASE_URL: string;
+  /** Where the built-in avatars are published. Ends with "/". */
+  IMAGE_HOST_URL: string;
   GEOLOCATION_API_URL: string;
   /** Answers the caller's public address as `{ ip }`. */
   PUBLIC_IP_URL: string;
@@ -42,6 +44,7 @@ function development(): EnvConfig {
     ENVIRONMENT: 'development',
     ...backEnd,
     ...serviceKeys('placeholder'),
+    IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? `${backEnd.BASE_API_URL}pictures/`,
     GEOLOCATION_API_URL:
       process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? `${backEnd.BASE_API_URL}outside/geo/json`,
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? `${backEnd.BASE_API_URL}outside/ip`,
@@ -55,6 +58,7 @@ function production(): EnvConfig {
     ENVIRONMENT: 'production',
     ...backEndAt(process.env.EXPO_PUBLIC_API_URL ?? 'https://api.example.com'),
     ...serviceKeys(''),
+    IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? 'https://images.example.com/',
     GEOLOCATION_API_URL: process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? 'https://geo.example.com/json',
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? 'https://ip.example.com/',
     CASHFREE_ENVIRONMENT: 'PRODUCTION',

@@ -1,4 +1,5 @@
 import {
+  formatDayMonthYear,
   convertTimestampToSeconds,
   formatDateTimeWithSuffix,
   formatDateWithFullMonthAndTime,
@@ -65,3 +66,11 @@ describe('counting down', () => {
     expect(handleCountdownOrDate('')).toBe('');
   });
 });
+
+test.each([
+  ['7/3/1995', '07 Mar 1995'],
+  ['29/02/2000', '29 Feb 2000'],
+  ['29/02/2001', ''],
+  ['01/13/2001', ''],
+  ['1995-03-07', ''],
+])('the day "%s" is shown as "%s"', (text, shown) => expect(formatDayMonthYear(text)).toBe(shown));

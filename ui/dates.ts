@@ -78,6 +78,15 @@ export function formatDateWithFullMonthAndTime(time: Time, withTime = true): str
   return withTime ? `${day(date)} ${month(date)}, ${clock(date)}` : `${day(date)} ${month(date)}`;
 }
 
+/** "7/3/1995" becomes "07 Mar 1995"; anything that is no such day, "". */
+export function formatDayMonthYear(text: string): string {
+  const [dayOfMonth = 0, monthOfYear = 0, year = 0] =
+    /^(\d\d?)\/(\d\d?)\/(\d{4})$/.exec(text)?.slice(1).map(Number) ?? [];
+  const date = new Date(year, monthOfYear - 1, dayOfMonth);
+  const exists = date.getDate() === dayOfMonth && date.getMonth() === monthOfYear - 1;
+  return exists ? `${twoDigits(dayOfMonth)} ${shortMonth(date)} ${year}` : '';
+}
+
 /** Whole seconds from now until then: negative when it has passed, 0 when it can't be read. */
 export function convertTimestampToSeconds(time: Time): number {
   const date = read(time);

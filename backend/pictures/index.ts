@@ -7,6 +7,10 @@ import { svg } from './svg';
 const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
 
 function draw(path: string) {
+  // The addresses that the app gives for its built-in avatars. Readers go by the content type, not by the ending.
+  const [, gender, id] = path.match(/^avatars\/(male|female)-(\d+)\.(?:png|webp)$/) ?? [];
+  if (gender === 'male' || gender === 'female') return face(gender, Number(id));
+
   const [, family = '', name = '', variant] = path.match(/^(?:(\w+)\/)?([a-z]+)(?:-(\w+))?\.svg$/) ?? [];
   const square = (content: string | undefined) => content && svg(100, 100, content);
   switch (family) {

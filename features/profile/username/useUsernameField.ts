@@ -26,7 +26,7 @@ export const isWellFormedUsername = (name: string, config: ProfileConfig | undef
 
 /** A name being chosen. After a pause it is judged, by the patterns and then by the server; `currentName` never is. */
 export function useUsernameField(currentName: string, config: ProfileConfig | undefined) {
-  const [name, setName] = useState(currentName);
+  const [typedName, setTypedName] = useState<string>();
   const [verdict, setVerdict] = useState(UNJUDGED);
   const nameInField = useRef(currentName);
   const { checkUsernameAvailability, loading, error } = useCheckUsernameAvailability();
@@ -52,13 +52,13 @@ export function useUsernameField(currentName: string, config: ProfileConfig | un
   function changeName(text: string) {
     const trimmed = text.trim();
     nameInField.current = trimmed;
-    setName(trimmed);
+    setTypedName(trimmed);
     if (!trimmed) setVerdict(refused(Strings.USERNAME_MIN_LENGTH_ERROR));
     judgeAfterPause(trimmed);
   }
 
   return {
-    name,
+    name: typedName ?? currentName,
     ...verdict,
     rules: error ? [] : ruleLinesOf(config, 'username'),
     isChecking: loading,

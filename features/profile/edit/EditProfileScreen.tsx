@@ -1,0 +1,103 @@
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { FormScrollView } from '@/platform/views/FormScrollView';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { HeaderBackButton } from '@/ui/HeaderBackButton';
+import { Layout } from '@/ui/Layout';
+import { AvatarCarousel } from '../avatars/AvatarCarousel';
+import { SaveButton } from '../SaveButton';
+import { UsernameAdvice } from '../username/UsernameAdvice';
+import { UsernameInput } from '../username/UsernameInput';
+import { UsernameSuggestions } from '../username/UsernameSuggestions';
+import { AboutYouSection } from './AboutYouSection';
+import { CategoriesSection } from './CategoriesSection';
+import { FormSection } from './FormSection';
+import { ReadOnlyFields } from './ReadOnlyFields';
+import { useEditProfile } from './useEditProfile';
+
+export default function EditProfileScreen({ navigation }: ScreenProps<'EditProfileScreen'>) {
+  const { user, isHost } = useGlobalContext();
+  const editor = useEditProfile();
+  const { config, form, username } = editor;
+  const required = (title: string) => (isHost ? title : `${title} *`);
+
+  if (editor.isLoading) {
+    return (
+      <Layout style={styles.centred}>
+        <ActivityIndicator aria-label="Loading" size="large" color={colors.base.white} />
+      </Layout>
+    );
+  }
+
+  return (
+    <Layout applyPaddingBottom>
+      <FormScrollView>
+        <HeaderBackButton
+          screenName="Edit Profile"
+          containerStyle={styles.header}
+          onPress={() => navigation.goBack()}
+        />
+        {isHost ? (
+          <RemoteImage uri={user?.avatar_thumb_url} label="Your picture" style={styles.hostPicture} />
+        ) : (
+          <>
+            <Text style={styles.caption}>Your Avatar</Text>
+            <AvatarCarousel {...editor.carousel} />
+          </>
+        )}
+        <View style={styles.fields}>
+          {config?.isUsernameEditable && (
+            <FormSection title={required(Strings.USERNAME)}>
+              <UsernameInput
+                username={username.name}
+                setUsername={editor.typeName}
+                loading={username.isChecking}
+                status={username.status}
+              />
+              <UsernameAdvice status={username.status} hint={username.hint} rules={username.rules} />
+              {username.suggestions.length > 0 && (
+                <UsernameSuggestions
+                  suggestions={username.suggestions}
+                  onSelectSuggestion={editor.pickSuggestion}
+                />
+              )}
+            </FormSection>
+          )}
+          <CategoriesSection
+            title={required('Select a category')}
+            interests={editor.interests}
+            chosenIds={form.interestIds}
+            config={config}
+            onToggle={editor.toggleInterest}
+          />
+          {!isHost && <AboutYouSection text={form.description} onChange={editor.setDescription} />}
+          <ReadOnlyFields showsUsername={!config?.isUsernameEditable} />
+          <SaveButton
+            title={Strings.UPDATE}
+            loading={editor.isSaving}
+            disabled={!editor.canSave && !editor.isSaving}
+            onPress={editor.save}
+          />
+        </View>
+      </FormScrollView>
+    </Layout>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  header: { alignSelf: 'flex-start', marginHorizontal: 6, marginVertical: 16 },
+  caption: { ...typography.title4, marginBottom: 12, color: colors.base.white, textAlign: 'center' },
+  hostPicture: {
+    alignSelf: 'center',
+    width: 88,
+    height: 88,
+    borderRadius: 44,
+    backgroundColor: colors.whiteOpacity.white10,
+  },
+  fields: { gap: 24, paddingHorizontal: 16, paddingVertical: 24 },
+});

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useFetchInterests } from '../../onboarding/useFetchInterests';
+
+/** Loads the interests once. Without an answer there are none. */
+export function useInterestCatalogue() {
+  const { fetchInterests, data } = useFetchInterests();
+  // The request's own flag rises only after the first drawing, which would let the form flash up.
+  const [isLoading, setLoading] = useState(true);
+
+  const load = useEffectEvent(() => void fetchInterests().then(() => setLoading(false)));
+  useEffect(() => load(), []);
+
+  return { interests: data?.interests, isLoading };
+}
