@@ -32,7 +32,7 @@ export const feed = createRoutes().get('/mivo/experts/feed/', signedIn, (c) => {
 const feedCard = ({ host, ...person }: HostPerson) => ({
   id: person.id,
   name: person.name,
-  age: person.dob && new Date().getFullYear() - Number(person.dob.slice(0, 4)),
+  age: person.dob && new Date().getFullYear() - Number(person.dob.slice(-4)),
   description: person.description ?? '',
   profile_pic: person.profile_pic,
   preferred_languages: pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name })),

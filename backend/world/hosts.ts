@@ -5,7 +5,7 @@ import type { Host, HostPerson, Person } from './types';
 export const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
 
 export function bornYearsAgo(years: number) {
-  return `${new Date().getFullYear() - years}-01-01`;
+  return `01/01/${new Date().getFullYear() - years}`;
 }
 
 /** A host who is online for audio and video. */

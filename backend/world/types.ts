@@ -41,6 +41,7 @@ export interface Person {
   country: string;
   user_type: 0 | 1 | 2;
   gender: 0 | 1 | null;
+  /** Day/month/year. */
   dob: string | null;
   description: string | null;
   profile_pic: string | null;

@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import type { Interest } from '@/core/models/user';
+import { pressOnSpace } from '@/libs/ui-kit/pressOnSpace';
 import { Ripple } from '@/ui/Ripple';
 
 interface InterestChipProps {
@@ -24,6 +25,7 @@ export function InterestChip({
       disabled={isDisabled}
       style={[styles.chip, isSelected && styles.selected, isDisabled && styles.disabled]}
       onPress={() => onSelect(interest)}
+      {...(!isDisabled && pressOnSpace(() => onSelect(interest)))}
     >
       <Text style={[styles.name, isSelected && styles.selectedName, isDisabled && styles.disabledName]}>
         {interest.name}
