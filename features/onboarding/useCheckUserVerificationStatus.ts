@@ -22,6 +22,8 @@ export function useCheckUserVerificationStatus() {
       if (result) dialogs.alert('Login failed: No tokens received');
       return undefined;
     }
+    // After a logout the answer would bring the person back.
+    if ((await fetchDataWithoutParse(STORAGE_KEYS.ID)) !== id) return undefined;
     await saveUserData(result.data);
     return result;
   }
