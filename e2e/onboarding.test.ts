@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './support/test';
+import { expect, resolves, test } from './support/test';
 
 const GENDERS = 'GET /mivo/onboarding/genders/';
 const LANGUAGES = 'GET /mivo/onboarding/languages/';
@@ -139,4 +139,39 @@ test('a login that ran out during the gender step leads back to the sign-in', as
   backend.revokeTokens('newCustomer');
   await chooseGender(page, 'Male');
   await expect.poll(app.routes).toEqual(['LoginScreen']);
+});
+
+test('the guidelines stay until the customer agrees, and then never come back', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { acknowledged_community_guidelines: false });
+  await app.open({ as: 'customer', answers: { 'links.open': resolves(undefined) } });
+  const guidelines = page.getByRole('dialog', { name: 'Welcome to Mivo' });
+  await expect(guidelines.getByRole('listitem')).toContainText([
+    'Stay respectful',
+    'Protect yourself',
+    'Take action',
+  ]);
+
+  await app.pressBack();
+  await page.keyboard.press('Escape');
+  await page.mouse.click(200, 10);
+  await guidelines.getByRole('link', { name: 'guidelines' }).click();
+  await expect.poll(() => app.calls('links.open')).toEqual([[expect.stringMatching(/\/guidelines$/)]]);
+  await expect
+    .poll(() => app.events('viewed_guideline_sheet'))
+    .toMatchObject([{ properties: { screen_name: 'home_screen', is_host: false, user_id: 5002 } }]);
+
+  await button(page, 'I agree').click();
+  await expect(guidelines).toBeHidden();
+  await expect.poll(app.storage).toMatchObject({ acknowledged_community_guidelines: true });
+  expect(backend.requests(UPDATE).map(({ body }) => body)).toEqual([
+    { acknowledged_community_guidelines: true },
+  ]);
+
+  await page.reload();
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await expect(guidelines).toBeHidden();
 });

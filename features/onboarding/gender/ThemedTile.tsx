@@ -50,7 +50,7 @@ export function ThemedTile({
         <RemoteImage
           uri={imageUri}
           contentFit="contain"
-          style={{ width: imageSize, height: imageSize, maxWidth: '100%' }}
+          style={[styles.picture, { width: imageSize, height: imageSize }]}
         />
       </View>
       <Text style={[isSelected ? typography.label2P : typography.label2, styles.caption]}>{caption}</Text>
@@ -62,13 +62,16 @@ const styles = StyleSheet.create({
   column: { gap: 8, borderRadius: 16, overflow: 'hidden' },
   pressed: { opacity: 0.5 },
   tile: {
+    aspectRatio: 1,
     alignItems: 'center',
+    justifyContent: 'center',
     overflow: 'hidden',
     borderRadius: 16,
     borderWidth: 1,
     borderColor: colors.whiteOpacity.transparent,
     backgroundColor: colors.whiteOpacity.white10,
   },
+  picture: { maxWidth: '100%', maxHeight: '100%', borderRadius: 12 },
   selectedTile: { borderColor: colors.base.white },
   caption: { color: colors.base.white, textAlign: 'center' },
 });

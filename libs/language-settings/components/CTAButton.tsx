@@ -10,16 +10,17 @@ interface CTAButtonProps {
 
 export function CTAButton({ isEnabled, isUpdating = false, buttonText, onPress }: CTAButtonProps) {
   const { styles, colors } = useLanguageTheme().theme;
-  const isDisabled = !isEnabled || isUpdating;
+  // While saving it keeps its colour: the spinner is made for that, and would vanish on the dimmed one.
+  const isDimmed = !isEnabled && !isUpdating;
   return (
     <Pressable
       role="button"
       aria-label={buttonText}
       aria-busy={isUpdating}
-      disabled={isDisabled}
+      disabled={!isEnabled || isUpdating}
       style={({ pressed }) => [
         styles.ctaButton,
-        isDisabled ? styles.ctaButtonDisabled : pressed && { opacity: 0.8 },
+        isDimmed ? styles.ctaButtonDisabled : pressed && { opacity: 0.8 },
       ]}
       onPress={() => onPress()}
     >
