@@ -15,6 +15,9 @@ function dispatch(action: NavigationAction) {
 
 const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
+// Aimed at the root: a stack inside a tab would take the action if it knew the name ("HomeScreen").
+const dispatchToRoot = (action: NavigationAction) => dispatch({ ...action, target: rootState()?.key });
+
 export const isTabName = (name: unknown): name is TabName => TAB_NAMES.includes(name as TabName);
 
 /**
@@ -23,12 +26,9 @@ export const isTabName = (name: unknown): name is TabName => TAB_NAMES.includes(
  */
 export function navigateTo(name: RouteName | TabName, params?: RouteParams): void {
   // The navigator finds no nested screen by its bare name.
-  if (isTabName(name)) dispatch(CommonActions.navigate(Redirect.HOME_SCREEN, { screen: name, params }));
-  else dispatch(CommonActions.navigate(name, params));
+  if (isTabName(name)) dispatchToRoot(CommonActions.navigate(Redirect.HOME_SCREEN, { screen: name, params }));
+  else dispatchToRoot(CommonActions.navigate(name, params));
 }
-
-// Aimed at the root: a stack inside a tab would take the action if it knew the name ("HomeScreen").
-const dispatchToRoot = (action: NavigationAction) => dispatch({ ...action, target: rootState()?.key });
 
 export const pushScreen = (name: RouteName, params?: RouteParams) =>
   dispatchToRoot(StackActions.push(name, params));

@@ -46,7 +46,10 @@ export default function HomeScreen() {
             showTopTabBar={isTherapistEnabled}
             showWalletTooltip={showWalletTooltip}
             setShowWalletTooltip={setShowWalletTooltip}
-            handleClose={() => setReadyToShowTooltip(true)}
+            handleClose={() => {
+              setShowWalletTooltip(false);
+              setReadyToShowTooltip(true);
+            }}
           />
           <SocketProvider>
             {isHost ? (

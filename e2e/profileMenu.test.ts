@@ -1,0 +1,157 @@
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { expect, rejects, test, type App } from './support/test';
+
+const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
+const openTab = (app: App, name: string) => app.page.getByRole('tab', { name }).click();
+
+async function logOut(app: App) {
+  await openTab(app, 'Profile');
+  await button(app, 'Log Out').click();
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+}
+
+const fromProfile = { source: 'profile_screen' };
+const menus = {
+  customer: [
+    ['Wallet', 'WalletScreen'],
+    ['Transactions', 'TransactionsScreen'],
+    ['Language Settings', 'ProfileLanguageSettings', fromProfile],
+    ['Help & Support 1 Ticket', 'HelpAndSupportCategoryScreen', fromProfile],
+    ['Account Settings', 'AccountSettingScreen'],
+    ['Edit profile', 'EditProfileScreen'],
+  ],
+  host: [
+    ['Wallet', 'HostEarningsScreen'],
+    ['Earnings', 'TransactionsScreen'],
+    ['Certifications New', 'CertificateListingScreen'],
+    ['Help & Support 1 Ticket', 'HelpAndSupportCategoryScreen', fromProfile],
+    ['Account Settings', 'AccountSettingScreen'],
+  ],
+} as const;
+
+for (const who of ['customer', 'host'] as const) {
+  test(`every row of a ${who}’s menu leads somewhere`, async ({ app, page, backend }) => {
+    backend.change(who, {
+      menu: {
+        help_and_support: { active_ticket_count: 1 },
+        enable_language_change: true,
+        certification_tab: { is_visible: true, badge: { is_visible: true, text: 'New' } },
+      },
+    });
+    await app.open({ as: who });
+    await openTab(app, 'Profile');
+
+    for (const [label, name, params] of menus[who]) {
+      await button(app, label).click();
+      await expect.poll(app.routes).toEqual(['HomeScreen', name]);
+      expect(await page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual(params);
+      await app.pressBack();
+    }
+    await page.getByRole('link', { name: 'Help & Support' }).click();
+    await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+
+    expect(await app.events('tap_help_and_support')).toMatchObject([
+      { properties: { is_host: who === 'host', active_ticket_count: 1, label: 'help_and_support_flow' } },
+    ]);
+    expect(await app.events('tap_certifications_cta')).toHaveLength(who === 'host' ? 1 : 0);
+  });
+}
+
+test('the menu is read anew at every focus, and keeps what it knows when that fails', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const reads = () => backend.requests('GET /mivo/profile/4/').map(({ status }) => status);
+  const refocus = async () => {
+    await openTab(app, 'Call Logs');
+    await openTab(app, 'Profile');
+  };
+  backend.change('host', { menu: { certification_tab: { is_visible: false } } });
+  await app.open({ as: 'host', storage: { name: 'priya rao' } });
+  await openTab(app, 'Profile');
+  await expect(page.getByRole('heading', { name: 'Priya Rao', exact: true })).toBeVisible();
+  await expect(page.getByText('Version 1.0.0 (1)')).toBeVisible();
+  await expect.poll(reads).toEqual([200, 200]);
+  await expect(page.getByText('Certifications')).toBeHidden();
+
+  backend.change('host', {
+    menu: {
+      help_and_support: { active_ticket_count: 2 },
+      certification_tab: { is_visible: true, badge: { is_visible: false } },
+    },
+  });
+  await refocus();
+  await expect(button(app, 'Certifications')).toBeVisible();
+  await expect(button(app, 'Help & Support 2 Tickets')).toBeVisible();
+  expect(reads()).toHaveLength(4);
+
+  backend.fail('GET /mivo/profile/4/', { status: 500, times: 'always' });
+  await refocus();
+  await expect.poll(() => reads().slice(4)).toEqual([500, 500, 500]);
+  await expect(button(app, 'Certifications')).toBeVisible();
+  expect(await app.events('viewed_profile_screen')).toHaveLength(3);
+});
+
+for (const status of [500, 202]) {
+  test(`a logout that is answered with ${status} leaves the person signed in`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.fail('POST /login/otp/logout/', { status });
+    await app.open({ as: 'customer' });
+    const { access } = await app.storage();
+    await logOut(app);
+
+    await expect(page.getByText('Error in logging out, please try again')).toBeVisible();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    expect(await app.storage()).toMatchObject({ access });
+    expect(await app.calls('appsFlyer.anonymizeUser')).toEqual([]);
+    await page.reload();
+    await expect(button(app, 'Wallet: 240 coins')).toBeVisible();
+  });
+}
+
+const keptByTheDevice = {
+  tooltip_viewed: { WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },
+  Chat_tooltip: { viewed: true, tapped: false },
+  [STORAGE_KEYS.Call_Log_Chat_TOOLTIP]: true,
+  last_interacted_notification_id: 'n1',
+  [STORAGE_KEYS.PUSH_PROVIDER_UPGRADED]: true,
+  viewed_daily_guideline_reminder: '2024-03-05',
+  certified_badge_shown: true,
+  [STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID]: 'e1',
+  daily_show_count_home_screen: 1,
+  last_show_date_home_screen: new Date().toISOString(),
+};
+
+for (const [when, usedChat, answers] of [
+  ['after chatting', { chat_feature_used: true }, {}],
+  ['although the video service fails', {}, { 'videoService.unregisterPushes': rejects() }],
+] as const) {
+  test(`logging out ${when} leaves only what the device keeps`, async ({ app, page, backend }) => {
+    await app.open({ as: 'customer', storage: { ...keptByTheDevice, ...usedChat }, answers });
+    await logOut(app);
+
+    await expect.poll(app.routes).toEqual(['LoginScreen']);
+    await expect(page.getByRole('dialog')).toBeHidden();
+    expect(backend.requests('POST /login/otp/logout/')).toMatchObject([{ status: 200 }]);
+    expect(await app.calls('appsFlyer.anonymizeUser')).toEqual([[true]]);
+    expect(await app.events('tap_log_out')).toHaveLength(1);
+    expect(await app.storage()).toEqual({
+      ...keptByTheDevice,
+      ...usedChat,
+      app_open_count: 1,
+      userJourneyCompleted: true,
+    });
+    expect(await page.evaluate(() => devTools.globalContext())).toMatchObject({
+      isLoggedIn: false,
+      user: null,
+    });
+    await expect.poll(backend.openSockets).toBe(0);
+
+    await page.reload();
+    await expect.poll(app.routes).toEqual(['IntroSlider']);
+  });
+}

@@ -1,0 +1,211 @@
+import { expect, resolves, test, type App, type Backend } from './support/test';
+
+const tab = (app: App, name: string) => app.page.getByRole('tab', { name });
+const selectedTab = (app: App) => app.page.getByRole('tab', { selected: true });
+const propertiesOf = async (app: App, name: string) =>
+  (await app.events(name)).map((event) => event.properties);
+
+/** The app asks for its start-up configuration whenever the network comes back. */
+async function switchChat(app: App, backend: Backend, isOn: boolean) {
+  backend.change('customer', { startUp: { is_chat_enabled: isOn } });
+  await app.page.context().setOffline(true);
+  await app.page.context().setOffline(false);
+}
+
+test('the Chat tab comes and goes with the switch, and the other tabs stay as they are', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { startUp: { is_chat_enabled: false } });
+  await app.open({ as: 'customer' });
+  await expect.poll(app.storage).toMatchObject({ is_chat_enabled: false });
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Recent', 'Profile']);
+  await tab(app, 'Profile').click();
+
+  await switchChat(app, backend, true);
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Recent', 'Chat', 'Profile']);
+  await expect(selectedTab(app)).toHaveText('Profile');
+  await tab(app, 'Chat').click();
+
+  await switchChat(app, backend, false);
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Recent', 'Profile']);
+  await expect(selectedTab(app)).toHaveText('Home');
+  expect(await propertiesOf(app, 'tap_bottom_navigation')).toMatchObject([
+    { screen_name: 'home_screen', tab_title: 'profile', tab_id: 2, unread_count: 0 },
+    { screen_name: 'profile_screen', tab_title: 'chat', tab_id: 2 },
+  ]);
+  expect(await app.calls('device.vibrate')).toEqual([[50], [50]]);
+});
+
+test('unread messages show in full on the Chat tab; only a new count nudges', async ({ app }) => {
+  await app.open({ as: 'customer' });
+  await expect(tab(app, 'Chat')).toBeVisible();
+  for (const count of [2, 0, 2, 150]) {
+    await app.emit('chatService.onUnreadCount', count);
+    await expect(tab(app, 'Chat')).toHaveText(`Chat${count || ''}`);
+  }
+  await tab(app, 'Chat').click();
+
+  await expect.poll(() => propertiesOf(app, 'tap_bottom_navigation')).toMatchObject([{ unread_count: 150 }]);
+  expect(await propertiesOf(app, 'bottom_nav_unread_nudge')).toMatchObject([
+    { unread_count: 2, screen_name: 'home_screen', tab_title: 'home', tab_id: 0, category: 'impression' },
+    { unread_count: 150 },
+  ]);
+});
+
+test('a host has call logs with the missed calls, and earnings in place of coins', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('host', { startUp: { therapist_config: { is_enabled: true } } });
+  await app.open({ as: 'host', storage: { last_missed_call_timestamp: '2020-01-01T00:00:00.000000+00:00' } });
+  await expect(tab(app, 'Call Logs')).toHaveAccessibleName('Call Logs, 3 new');
+  await expect
+    .poll(() => propertiesOf(app, 'bottom_nav_unread_nudge'))
+    .toMatchObject([{ unread_count: 3, screen_name: 'host_home_screen' }]);
+
+  await page.getByRole('button', { name: `₹ ${backend.person('host').host?.balance}` }).click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
+  expect(backend.requests('GET /wallets/exchange-rates/')).toEqual([]);
+  expect(backend.requests('GET /wallets/recharge-packages/offers/')).toEqual([]);
+});
+
+test('back leads from another tab to Home, and only from there out of the app', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await tab(app, 'Recent').click();
+  await tab(app, 'Profile').click();
+  await app.pressBack();
+  await expect(selectedTab(app)).toHaveText('Home');
+  await expect.poll(() => app.events('tap_back')).toHaveLength(1);
+
+  await app.pressBack();
+  await expect(page.getByText('Press back again to exit')).toBeVisible();
+});
+
+test('the notification that started the app opens its conversation once', async ({ app }) => {
+  const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'with-priya' };
+  await app.open({
+    as: 'customer',
+    storage: { is_chat_enabled: true },
+    answers: { 'notifications.launchedBy': resolves({ id: 'n1', data }) },
+  });
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
+  expect(await app.page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual({
+    channelType: 'messaging',
+    channelId: 'with-priya',
+  });
+
+  await app.page.clock.install();
+  await app.pressBack();
+  await expect(selectedTab(app)).toHaveText('Chat');
+  await app.page.clock.runFor(1000);
+  expect(await app.routes()).toEqual(['HomeScreen']);
+
+  await app.page.evaluate(() => devTools.navigationRef.reset({ routes: [{ name: 'HomeScreen' }] }));
+  await expect.poll(() => app.calls('notifications.launchedBy')).toHaveLength(2);
+  await app.page.clock.runFor(1000);
+  await expect(selectedTab(app)).toHaveText('Home');
+  expect(await app.events('chat_notification_opened')).toHaveLength(1);
+});
+
+test('the wallet hint comes first, then the profile hint, which closes by itself; neither returns', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install();
+  await app.open({ as: 'neverRecharged', storage: { tooltip_viewed: { TOGGLE_AVAILABILITY: true } } });
+  await expect(page.getByRole('tooltip')).toHaveText('Your current wallet balance is indicated here');
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.getByRole('button', { name: 'Close hint' }).click();
+
+  const profileHint = page.getByText('You can edit your profile details here');
+  await expect(profileHint).toBeVisible();
+  await page.clock.runFor(2900);
+  await expect(profileHint).toBeVisible();
+  await page.clock.runFor(100);
+  await expect(profileHint).toBeHidden();
+  await expect.poll(app.storage).toMatchObject({
+    tooltip_viewed: { TOGGLE_AVAILABILITY: true, WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },
+  });
+  expect(await propertiesOf(app, 'viewed_edit_profile_tooltip')).toMatchObject([{ user_id: 5003 }]);
+
+  await page.clock.resume();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Wallet: 60 coins' })).toBeVisible();
+  await expect(page.getByRole('tooltip')).toHaveCount(0);
+});
+
+test('the home works without its start-up configuration, and gets the therapist tabs when that arrives', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { startUp: { therapist_config: { is_enabled: true } } });
+  backend.fail('GET /mivo/v2/start-up-configuration/', { status: 500, times: 'always' });
+  await app.open({ as: 'customer' });
+  await expect.poll(() => backend.requests('GET /mivo/v2/start-up-configuration/')).toHaveLength(2);
+  await expect(page.getByRole('button', { name: 'Wallet: 240 coins' })).toBeVisible();
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Recent', 'Profile']);
+
+  backend.mend();
+  await switchChat(app, backend, true);
+  await tab(app, 'Therapists').click();
+  await expect(page.getByText('TherapistFeedScreen')).toBeVisible();
+  expect(await app.events('viewed_therapist_feature')).toHaveLength(1);
+});
+
+test('banners come by priority, turn by themselves, count once and open their address', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const banner = (id: number, priority: number, action?: string) => ({
+    id,
+    priority,
+    action,
+    background: { url: '/pictures/banner/coins.svg' },
+    inapp_webview: true,
+  });
+  const data = [banner(1, 1), banner(2, 5), banner(3, 3, 'https://example.com/news')];
+  backend.changeWorld({ feedBanners: { data, auto_scroll_time: 600_000 } });
+  await page.clock.install();
+  await app.open({
+    as: 'customer',
+    answers: { 'links.hasInAppBrowser': resolves(true), 'links.openInApp': resolves() },
+  });
+  await page.getByRole('button', { name: 'Banner 1 of 3' }).click();
+
+  await page.clock.fastForward(600_000);
+  await expect(page.getByRole('img', { name: 'Page 2 of 3' })).toBeVisible();
+  await page.getByRole('button', { name: 'Banner 2 of 3' }).click();
+  await expect.poll(() => app.calls('links.openInApp')).toEqual([['https://example.com/news']]);
+
+  // The same banners, in a new answer.
+  await page.evaluate(() => devTools.AppEventEmitter.emit('refresh_offers'));
+  await expect
+    .poll(() => backend.requests('GET /wallets/recharge-packages/offers/'))
+    .toMatchObject([{ status: 200 }, { status: 200 }]);
+  await page.getByRole('button', { name: 'Banner 2 of 3' }).click();
+  const idsOf = async (name: string) => (await propertiesOf(app, name)).map((event) => event.announcement_id);
+  await expect.poll(() => idsOf('tap_home_feed_banner')).toEqual([2, 3, 3]);
+  expect(await idsOf('viewed_home_feed_banner')).toEqual([2, 3, 1]);
+});
+
+test('a new diamond rate is stated, marked as seen, and explained on request', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true } });
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('img', { name: '5 coins = 1 diamonds' })).toBeVisible();
+  await page.getByRole('button', { name: 'Learn more' }).click();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'DiamondInfoScreen']);
+  await expect
+    .poll(() => backend.requests('POST /wallets/exchange-rates/mark-viewed/'))
+    .toMatchObject([{ body: { coins_per_diamond: 5 } }]);
+  expect(await propertiesOf(app, 'viewed_coin_conversion_banner')).toMatchObject([{ conversion_rate: 5 }]);
+});
