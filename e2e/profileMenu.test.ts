@@ -149,7 +149,7 @@ for (const [when, usedChat, answers] of [
       isLoggedIn: false,
       user: null,
     });
-    await expect.poll(backend.openSockets).toBe(0);
+    await expect.poll(backend.openSockets).toEqual([]);
 
     await page.reload();
     await expect.poll(app.routes).toEqual(['IntroSlider']);
