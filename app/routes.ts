@@ -36,7 +36,7 @@ export const routes: Record<RouteName, Route> = {
   },
 
   // Sign-in and profile
-  LoginScreen: { load: notBuiltYet, byLink: true, options: darkNavigationBar },
+  LoginScreen: { load: () => import('@/features/auth/LoginNavigator'), byLink: true, options: darkNavigationBar },
   GenderSelectionScreen: {
     load: () => import('@/features/onboarding/gender/GenderSelectionScreen'),
     byLink: true,

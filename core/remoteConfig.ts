@@ -26,9 +26,13 @@ export const defaultRemoteConfig = {
 
 const values = new Map<string, NonNullable<unknown>>(Object.entries(defaultRemoteConfig));
 
+const listeners = new Set<() => void>();
+
 /** Null keeps the value that we had. */
 function hold(key: string, value: unknown) {
-  if (value != null) values.set(key, value);
+  if (value == null) return;
+  values.set(key, value);
+  for (const listener of listeners) listener();
 }
 
 /** Remote values share storage with the session: a remote key named "access" must not replace the token. */
@@ -88,4 +92,9 @@ export const RemoteConfigService = {
   initialize,
   fetchAllConfigs,
   getValue: (key: string): unknown => values.get(key),
+  /** For a screen that may open before `initialize` has ended. */
+  onChange: (listener: () => void): (() => void) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
 };

@@ -6,13 +6,22 @@ import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
 import { forgetPersonOnDevice } from './logOut';
 
+// A typed code and Firebase's own verification can both answer; the second's clean-up must not wipe the first's login.
+let lastStoring = Promise.resolve();
+
 /**
  * Stores a login answer and the route that the app starts at from now on; an unusable answer throws and changes nothing.
  *
  * A session that merely expired leaves its person's record behind, and empty fields never overwrite stored ones. So
  * when somebody else signs in, the last person is logged out first.
  */
-export async function storeLogin(profile: UserProfile, firstRoute: string): Promise<void> {
+export function storeLogin(profile: UserProfile, firstRoute: string): Promise<void> {
+  const storing = lastStoring.then(() => store(profile, firstRoute));
+  lastStoring = storing.catch(() => {});
+  return storing;
+}
+
+async function store(profile: UserProfile, firstRoute: string) {
   genderNameOf(profile);
   const lastId = await fetchDataWithoutParse(STORAGE_KEYS.ID);
   if (profile.jwt && lastId !== null && lastId !== String(profile.id)) {

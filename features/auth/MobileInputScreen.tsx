@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { sendUserPII } from '@/analytics/attribution/userPII';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { typography } from '@/constants/typography';
+import { describeError } from '@/core/errors';
+import { validateMobileNumber } from '@/core/utils/validators';
+import { crashReports } from '@/platform/kits/crashReports';
+import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
+import { authApiService, isAccepted, verificationIdOf } from './authApiService';
+import { LoginButton } from './components/LoginButton';
+import { LoginPage } from './components/LoginPage';
+import { MivoMobileNumberInput } from './components/MivoMobileNumberInput';
+import { ThemedCheckboxWithHyperlink } from './components/ThemedCheckboxWithHyperlink';
+import { defaultCountry } from './countries';
+import { errorHint, infoHint } from './hints';
+import type { LoginScreenProps } from './loginRoutes';
+import { startOtpTrace, stopOtpTrace } from './otpTrace';
+import { recordStep } from './recordStep';
+import { useLocation } from './useLocation';
+import { useTruecallerLogin } from './useTruecallerLogin';
+
+/** No control chooses another one. */
+const selectedCountry = defaultCountry;
+const { cca2, otp_provider, phoneNumberRegex } = selectedCountry;
+
+const termsLabel = [
+  { text: Strings.TERMS_AND_CONDITIONS_LABEL_PART_1, url: null },
+  { text: Strings.TERMS_AND_CONDITIONS, url: Strings.TERMS_AND_CONDITIONS_URL },
+  { text: Strings.TERMS_AND_CONDITIONS_LABEL_PART_2, url: null },
+  { text: Strings.COMMUNITY_GUIDLINES, url: Strings.COMMUNITY_GUIDLINES_URL },
+  { text: Strings.TERMS_AND_CONDITIONS_LABEL_PART_3, url: null },
+];
+
+export default function MobileInputScreen({ navigation, route }: LoginScreenProps<'MobileInputScreen'>) {
+  const source = typeof route.params?.source === 'string' ? route.params.source : undefined;
+  const [mobile, setMobile] = useState('');
+  const [areTermsAccepted, setTermsAccepted] = useState(true);
+  const [hint, setHint] = useState(infoHint(Strings.OTP_RECEIVE_MESSAGE));
+  const [isRequesting, setRequesting] = useState(false);
+  const { geoLocationData } = useLocation();
+  const truecaller = useTruecallerLogin(selectedCountry, geoLocationData);
+  const isFilledIn = mobile !== '' && areTermsAccepted;
+
+  useEffect(() => crashReports.log(`Default country taken, country - ${cca2}`), []);
+  useEffect(() => {
+    crashReports.log(`Viewing Mobile Input Screen, source - ${source}, country - ${cca2}`);
+    logScreenEvent(A.VIEWED_LOGIN_SCREEN, { [A.SOURCE]: source, [A.COUNTRY]: cca2 });
+  }, [source]);
+
+  function toggleTerms() {
+    crashReports.log(`User toggled Terms and Conditions checkbox to ${!areTermsAccepted}`);
+    setTermsAccepted(!areTermsAccepted);
+  }
+
+  async function handleVerifyNumber() {
+    if (!isFilledIn || isRequesting) return;
+    recordStep('login_initiated', selectedCountry);
+    if (!validateMobileNumber(mobile, selectedCountry)) {
+      recordStep('Regex validation failed', selectedCountry, `pattern - ${phoneNumberRegex}`);
+      setHint(errorHint(Strings.INVALID_PHONE_NUMBER_ERROR));
+      return;
+    }
+    setHint(infoHint(Strings.OTP_RECEIVE_MESSAGE, theme.colors.whiteOpacity.borders));
+    void sendUserPII(mobile);
+    logTapEvent(A.LOGIN_INITIATED, { [A.SCREEN_NAME]: A.LOGIN_SCREEN, [A.COUNTRY]: cca2 });
+
+    setRequesting(true);
+    await startOtpTrace(selectedCountry);
+    await requestCode().catch((error) => showFailure(Strings.PLEASE_TRY_AGAIN, error));
+    setRequesting(false);
+  }
+
+  async function requestCode() {
+    const result = await authApiService.sendOtpToUser({ mobile, selectedCountry });
+    recordStep('otp generated response', selectedCountry);
+    const verificationId = verificationIdOf(result);
+    if (!verificationId && !isAccepted(result)) return showFailure(Strings.PLEASE_TRY_AGAIN_LATER, result);
+    navigation.push('OtpVerificationScreen', {
+      mobile,
+      selectedCountry,
+      geoLocationData,
+      ...(verificationId && { verificationId }),
+    });
+  }
+
+  function showFailure(message: string, cause: unknown) {
+    crashReports.log(`MobileInputScreen Error in sending OTP ${cca2}, ${otp_provider}, ${describeError(cause)}`);
+    stopOtpTrace();
+    setHint(errorHint(message));
+  }
+
+  return (
+    <LoginPage
+      footer={
+        <>
+          <ThemedCheckboxWithHyperlink isChecked={areTermsAccepted} labelParts={termsLabel} onToggleCheck={toggleTerms} />
+          <LoginButton title={Strings.GET_OTP} disabled={!isFilledIn} loading={isRequesting} onPress={handleVerifyNumber} />
+        </>
+      }
+    >
+      <Text role="heading" style={styles.title}>
+        {Strings.LOGIN_TITLE}
+      </Text>
+      <MivoMobileNumberInput
+        value={mobile}
+        helperText={hint}
+        // The keyboard would rise against Truecaller's sheet.
+        autoFocus={!truecaller.isEnabled}
+        onChangeText={setMobile}
+        onSubmitEditing={handleVerifyNumber}
+      />
+      <TavunActivityIndicator isLoading={truecaller.isLoggingIn} />
+    </LoginPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...typography.headline1, marginBottom: 32, textAlign: 'center', color: theme.colors.base.white },
+});

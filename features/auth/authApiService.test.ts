@@ -1,0 +1,125 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { apiClient } from '@/core/http/apiClient';
+import { plainClient } from '@/core/http/createClient';
+import { rawStore } from '@/core/storage/rawStore';
+import { fetchData, saveData } from '@/core/storage/storage';
+import { validateMobileNumber } from '@/core/utils/validators';
+import { recorder } from '@/platform/dev/recorder';
+import { authApiService, type LoginRequest } from './authApiService';
+import { countries, defaultCountry } from './countries';
+import { geoLocationAnalytics } from './geoLocation';
+import { useLocation } from './useLocation';
+
+const countryOf = (code: string) => countries.find(({ cca2 }) => cca2 === code)!;
+const number = { mobile: '9876543210', selectedCountry: defaultCountry };
+const nepal = { selectedCountry: countryOf('NP'), verificationId: 'v1' };
+const grant = { authorization_code: 'code', code_verifier: 'verifier', geo_location_data: {} };
+
+const logIn = (more?: Partial<LoginRequest>) =>
+  authApiService.loginUser({ ...number, otp: '123456', verificationId: null, firebaseUserToken: null, ...more });
+
+function serverAnswers(profile: object = {}, status = 200) {
+  const data = { id: 7, gender: 0, jwt: { access: 'a', refresh: 'r' }, ...profile };
+  const post = jest.spyOn(apiClient, 'post').mockResolvedValue({ status, data });
+  return { sentBody: () => JSON.parse(JSON.stringify(post.mock.lastCall?.[1])) };
+}
+
+beforeEach(() => {
+  jest.restoreAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(console, 'info').mockImplementation();
+});
+
+test.each([
+  ['IN', '9876543210', true],
+  ['IN', '1876543210', true],
+  ['IN', '5876543210', false],
+  ['IN', '987654321', false],
+  ['IN', '+919876543', false],
+  ['SA', '112345678', true],
+  ['SA', '122345678', false],
+])('in %s, %s is valid: %s', (code, mobile, isValid) => {
+  expect(validateMobileNumber(mobile, countryOf(code))).toBe(isValid);
+});
+
+test.each([
+  [{ gender: null, preferred_languages: [{ id: 1 }] }, 'GenderSelectionScreen'],
+  [{ gender: 0, preferred_languages: [] }, 'HomeScreen'],
+  [{ gender: 1, preferred_languages: null }, 'LanguageSelectionScreen'],
+])('a login that answers %j starts at %s', async (profile, route) => {
+  serverAnswers(profile);
+  await logIn();
+  expect(await fetchData('initial_route_name')).toBe(route);
+  expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([['7']]);
+});
+
+test.each([
+  ['the status 201', {}, 201],
+  ['no gender field', { gender: undefined }, 200],
+])('a login with %s fails and stores nothing', async (_, profile, status) => {
+  serverAnswers(profile, status);
+  await expect(logIn()).rejects.toThrow();
+  expect(await authApiService.loginTrueCallerUser(grant)).toBeInstanceOf(Error);
+  expect(await rawStore.keys()).toEqual([]);
+  expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([]);
+});
+
+test.each([
+  ['our own code', {}, 'fresh', { otp: '123456' }],
+  ['a Firebase code', nepal, 'fresh', { firebase_id_token: 'fresh' }],
+  ['a Firebase code that signs nobody in', nepal, null, { otp: '123456' }],
+  ['a token in hand', { ...nepal, firebaseUserToken: 'held' }, 'fresh', { firebase_id_token: 'held' }],
+])('the proof sent for %s', async (_, request, token, proof) => {
+  const { sentBody } = serverAnswers();
+  recorder.answer('phoneAuth.signInWithCode', async () => {});
+  recorder.answer('phoneAuth.idToken', async () => token);
+  await logIn(request);
+  const { otp, firebase_id_token } = sentBody();
+  expect({ otp, firebase_id_token }).toEqual(proof);
+});
+
+test.each([
+  [undefined, { af_campaign: 'stored' }],
+  [{}, {}],
+])('given the campaign %j, %j is sent, and no empty advertising id', async (given, sent) => {
+  const { sentBody } = serverAnswers();
+  recorder.answer('permissions.request', async () => 'denied');
+  await saveData('appsflyer_query_params', { af_campaign: 'stored' });
+  await logIn({ appsflyer_parameters: given });
+  expect(sentBody().appsflyer_parameters).toEqual(sent);
+  expect(sentBody()).not.toHaveProperty('advertising_id');
+});
+
+test('two logins side by side clean up after the last person once', async () => {
+  serverAnswers();
+  await saveData('id', 3);
+  await Promise.all([logIn(), logIn()]);
+  expect(recorder.callsTo('phoneAuth.signOut')).toHaveLength(1);
+  expect(await fetchData('access')).toBe('a');
+});
+
+test('each operation fails in its own way', async () => {
+  const offline = new Error('Network Error');
+  jest.spyOn(apiClient, 'post').mockRejectedValue(offline);
+  expect(await authApiService.sendOtpToUser(number)).toBe(offline);
+  expect(await authApiService.logOut()).toBe(offline);
+  await expect(authApiService.resendOTP(number)).rejects.toThrow('Number limit exceeded');
+  await expect(logIn()).rejects.toBe(offline);
+  await expect(logIn(nepal)).rejects.toThrow(/^Firebase authentication error: /);
+});
+
+test('the location keeps what the phone knows when both look-ups fail', async () => {
+  jest.spyOn(plainClient, 'get').mockRejectedValue(new Error('timeout'));
+  recorder.answer('network.state', () => Promise.reject(new Error('Down')));
+  recorder.answer('device.locale', () => ({ region: 'IN', timeZone: '' }));
+  const { result } = renderHook(() => useLocation().geoLocationData);
+  expect(geoLocationAnalytics(result.current)).toEqual({});
+
+  await waitFor(() => expect(Object.keys(result.current)).toEqual(['phone_config']));
+  expect(geoLocationAnalytics(result.current)).toEqual({
+    phone_config_ip_address: 'NA',
+    phone_config_region: 'IN',
+    phone_config_timezone: 'NA',
+  });
+  expect(recorder.callsTo('permissions.request')).toEqual([]);
+});

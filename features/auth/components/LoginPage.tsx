@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { Layout } from '@/ui/Layout';
+import { useKeyboardState } from '@/ui/useKeyboardState';
+
+interface LoginPageProps {
+  header?: ReactNode;
+  footer: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of both sign-in screens. The footer stays above the keyboard; where the rest doesn't fit, it scrolls. */
+export function LoginPage({ header, footer, children }: LoginPageProps) {
+  const { isOpen } = useKeyboardState();
+  return (
+    <AppSafeScreenView configuration={{ hideTopBar: true, statusBottomColor: colors.layout_color }}>
+      <Layout>
+        <AboveKeyboard enabled usesBuiltInView={false} isKeyboardOpen={isOpen}>
+          <View style={styles.header}>{header}</View>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.column, styles.content]}>
+            {children}
+          </ScrollView>
+          <View style={[styles.column, styles.footer]}>{footer}</View>
+        </AboveKeyboard>
+      </Layout>
+    </AppSafeScreenView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high with a back arrow as without, so that the two titles stand at one place.
+  header: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
+  content: { flexGrow: 1, paddingTop: 8 },
+  footer: { gap: 16, paddingTop: 8, paddingBottom: 16 },
+});

@@ -1,0 +1,18 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { AppsFlyerParams } from './authApiService';
+import type { PhoneNumber } from './countries';
+import type { GeoLocationData } from './geoLocation';
+
+export interface OtpScreenParams extends PhoneNumber {
+  /** Only where Firebase sent the code. */
+  verificationId?: string;
+  geoLocationData?: GeoLocationData;
+  appsFlyerParams?: AppsFlyerParams;
+}
+
+export type LoginStackParams = {
+  MobileInputScreen: { source?: unknown } | undefined;
+  OtpVerificationScreen: OtpScreenParams;
+};
+
+export type LoginScreenProps<Name extends keyof LoginStackParams> = NativeStackScreenProps<LoginStackParams, Name>;

@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { getAttributionData } from '@/analytics/attribution/getAttributionData';
+import { useLoginAttribution } from '@/analytics/attribution/requests';
+import { useSetGlobalUserProperties } from '@/analytics/userProperties';
+import { attempt } from '@/core/errors';
+import { handleInitialNavigation } from '@/core/navigation/navigationService';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useInitializeApp } from '../session/useInitializeApp';
+
+/**
+ * Gives the step that follows a stored login: it loads the person into the global context, or throws. Once they are
+ * there, the analytics services learn who it is, `onReady` runs and the login stack makes way for the first route.
+ */
+export function useEnterApp(screenName: string, onReady?: () => void): () => Promise<void> {
+  const navigation = useNavigation();
+  const { initialRouteName } = useGlobalContext();
+  const { isAppReady, initializeApp } = useInitializeApp();
+  const setGlobalUserProperties = useSetGlobalUserProperties();
+  const { mutateAsync: trackLogin } = useLoginAttribution();
+
+  const leave = useEffectEvent(() => {
+    setGlobalUserProperties();
+    onReady?.();
+    handleInitialNavigation(navigation, initialRouteName);
+  });
+  useEffect(() => {
+    if (isAppReady) leave();
+  }, [isAppReady]);
+
+  return async () => {
+    void attempt(`${screenName} | Error getting ad attribution data`, async () => trackLogin(await getAttributionData()));
+    if (!(await initializeApp())) throw new Error('The stored login could not be loaded');
+  };
+}

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { sendUserPII } from '@/analytics/attribution/userPII';
+import { logConversionEvent, logGenericEvent, logScreenEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { theme } from '@/constants/theme';
+import { getEnvVars } from '@/core/env';
+import { describeError, logError } from '@/core/errors';
+import { REMOTE_CONFIGS_CONSTANTS, RemoteConfigService } from '@/core/remoteConfig';
+import { crashReports } from '@/platform/kits/crashReports';
+import { truecaller } from '@/platform/kits/truecaller';
+import type { TruecallerGrant, TruecallerSettings } from '@/platform/kits/truecaller/contract';
+import { authApiService, isAccepted } from './authApiService';
+import type { Country } from './countries';
+import { geoLocationAnalytics, type GeoLocationData } from './geoLocation';
+import { useEnterApp } from './useEnterApp';
+
+const FAILED = 'Something went wrong with Truecaller: ';
+
+const settings: TruecallerSettings = {
+  clientId: getEnvVars().TRUECALLER_CLIENT_ID,
+  buttonColor: theme.colors.orange.light400,
+  buttonTextColor: theme.colors.base.white,
+  buttonShape: 'TRUECALLER_ANDROID_BUTTON_SHAPE_ROUNDED',
+  buttonText: 'TRUECALLER_ANDROID_BUTTON_TEXT_PROCEED',
+  footerButton: 'TRUECALLER_ANDROID_FOOTER_BUTTON_ANOTHER_MOBILE_NUMBER',
+  consentHeading: 'TRUECALLER_ANDROID_CONSENT_HEADING_LOG_IN_TO',
+};
+
+const isSwitchedOn = () => Boolean(RemoteConfigService.getValue(REMOTE_CONFIGS_CONSTANTS.IS_TRUE_CALLER_ENABLED));
+
+function report(error: unknown, context = FAILED) {
+  logError(context, error);
+  crashReports.log(FAILED + describeError(error));
+}
+
+/** Opens Truecaller's consent sheet by itself where it can, and signs in whoever agrees. No failure is shown. */
+export function useTruecallerLogin({ cca2 }: Country, geoLocationData: GeoLocationData) {
+  // The remote values may arrive after the screen has opened.
+  const isEnabled = useSyncExternalStore(RemoteConfigService.onChange, isSwitchedOn);
+  const [isLoggingIn, setLoggingIn] = useState(false);
+  const enterApp = useEnterApp('MobileInputScreen');
+  const lastError = useRef('');
+
+  function skip(error: string) {
+    if (error && error !== lastError.current) {
+      logGenericEvent(A.TRUECALLER_SKIP, {
+        [A.SCREEN_NAME]: A.LOGIN_SCREEN,
+        [A.TYPE]: A.TRUECALLER,
+        [A.RESULT]: 'failure',
+      });
+    }
+    lastError.current = error;
+  }
+
+  async function showSheet() {
+    await truecaller.requestAuthorizationCode();
+    logScreenEvent(A.VIEWED_TRUECALLER_BOTTOMSHEET, {
+      [A.SCREEN_NAME]: A.LOGIN_SCREEN,
+      [A.BOTTOMSHEET_NAME]: A.TRUECALLER_LOGIN,
+      [A.COUNTRY]: cca2,
+    });
+  }
+
+  /** Answers whether the person is signed in. */
+  async function logIn({ authorizationCode, codeVerifier }: TruecallerGrant): Promise<boolean> {
+    const answer = await authApiService.loginTrueCallerUser({
+      authorization_code: authorizationCode,
+      code_verifier: codeVerifier,
+      geo_location_data: geoLocationData,
+    });
+    if (!isAccepted(answer)) return false;
+    await enterApp();
+    await sendUserPII(answer.data.mobile_no);
+    logConversionEvent(A.LOGIN, {
+      [A.TYPE]: A.TRUECALLER,
+      [A.SCREEN_NAME]: A.LOGIN_SCREEN,
+      [A.AUTO_OTP_FETCHED]: false,
+      [A.OTP_VALID]: true,
+      [A.REDIRECTION_POSSIBLE]: -1,
+      [A.OTP_PROVIDER]: 'Null',
+      ...geoLocationAnalytics(geoLocationData),
+    });
+    return true;
+  }
+
+  const start = useEffectEvent(async () => {
+    const error = await truecaller.initialize(settings);
+    if (error) skip(error);
+    const isUsable = await truecaller.isUsable();
+    logScreenEvent(A.TRUECALLER_AVAILABLE, { [A.RESULT]: isUsable, [A.COUNTRY]: cca2 });
+    if (isUsable && !error) await showSheet().catch((failure) => report(failure, 'Truecaller login error:'));
+  });
+
+  const handleOutcome = useEffectEvent(async (outcome: TruecallerGrant | { error: string }) => {
+    if ('error' in outcome) return skip(outcome.error);
+    setLoggingIn(true);
+    if (!(await logIn(outcome).catch(report))) setLoggingIn(false);
+  });
+
+  useEffect(() => {
+    if (!isEnabled) return undefined;
+    const stop = truecaller.onOutcome((outcome) => handleOutcome(outcome));
+    start().catch(report);
+    return stop;
+  }, [isEnabled]);
+
+  return { isEnabled, isLoggingIn };
+}
