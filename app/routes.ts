@@ -36,7 +36,11 @@ export const routes: Record<RouteName, Route> = {
   },
 
   // Sign-in and profile
-  LoginScreen: { load: () => import('@/features/auth/LoginNavigator'), byLink: true, options: darkNavigationBar },
+  LoginScreen: {
+    load: () => import('@/features/auth/LoginNavigator'),
+    byLink: true,
+    options: darkNavigationBar,
+  },
   GenderSelectionScreen: {
     load: () => import('@/features/onboarding/gender/GenderSelectionScreen'),
     byLink: true,

@@ -9,7 +9,9 @@ const Stack = createNativeStackNavigator<LoginStackParams>();
 
 export default function LoginNavigator({ route }: ScreenProps<'LoginScreen'>) {
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.layout_color } }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.layout_color } }}
+    >
       <Stack.Screen name="MobileInputScreen" component={MobileInputScreen} initialParams={route.params} />
       <Stack.Screen name="OtpVerificationScreen" component={OtpVerificationScreen} />
     </Stack.Navigator>

@@ -88,7 +88,9 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
   }
 
   function showFailure(message: string, cause: unknown) {
-    crashReports.log(`MobileInputScreen Error in sending OTP ${cca2}, ${otp_provider}, ${describeError(cause)}`);
+    crashReports.log(
+      `MobileInputScreen Error in sending OTP ${cca2}, ${otp_provider}, ${describeError(cause)}`,
+    );
     stopOtpTrace();
     setHint(errorHint(message));
   }
@@ -97,8 +99,17 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
     <LoginPage
       footer={
         <>
-          <ThemedCheckboxWithHyperlink isChecked={areTermsAccepted} labelParts={termsLabel} onToggleCheck={toggleTerms} />
-          <LoginButton title={Strings.GET_OTP} disabled={!isFilledIn} loading={isRequesting} onPress={handleVerifyNumber} />
+          <ThemedCheckboxWithHyperlink
+            isChecked={areTermsAccepted}
+            labelParts={termsLabel}
+            onToggleCheck={toggleTerms}
+          />
+          <LoginButton
+            title={Strings.GET_OTP}
+            disabled={!isFilledIn}
+            loading={isRequesting}
+            onPress={handleVerifyNumber}
+          />
         </>
       }
     >

@@ -12,7 +12,10 @@ import { ResendCountdown } from './components/ResendCountdown';
 import type { LoginScreenProps } from './loginRoutes';
 import { OTP_LENGTH, useOtpVerification } from './useOtpVerification';
 
-export default function OtpVerificationScreen({ navigation, route }: LoginScreenProps<'OtpVerificationScreen'>) {
+export default function OtpVerificationScreen({
+  navigation,
+  route,
+}: LoginScreenProps<'OtpVerificationScreen'>) {
   const { mobile } = route.params;
   const otp = useOtpVerification(route.params);
   const goBack = () => navigation.goBack();
@@ -21,7 +24,12 @@ export default function OtpVerificationScreen({ navigation, route }: LoginScreen
     <LoginPage
       header={<HeaderBackButton containerStyle={styles.back} onPress={goBack} />}
       footer={
-        <LoginButton title={Strings.VERIFY_OTP} disabled={otp.otpDigits === ''} loading={otp.isVerifying} onPress={otp.submit} />
+        <LoginButton
+          title={Strings.VERIFY_OTP}
+          disabled={otp.otpDigits === ''}
+          loading={otp.isVerifying}
+          onPress={otp.submit}
+        />
       }
     >
       <Text role="heading" style={styles.title}>
@@ -29,13 +37,25 @@ export default function OtpVerificationScreen({ navigation, route }: LoginScreen
       </Text>
       <View style={[styles.row, styles.sentTo]}>
         <Text style={styles.text}>{Strings.PLEASE_ENTER_OTP_SENT_TO}</Text>
-        <Pressable role="button" aria-label={`${mobile}, change number`} hitSlop={12} style={styles.row} onPress={goBack}>
+        <Pressable
+          role="button"
+          aria-label={`${mobile}, change number`}
+          hitSlop={12}
+          style={styles.row}
+          onPress={goBack}
+        >
           <Text style={styles.number}>{mobile}</Text>
           <Icon name="PencilSimple" size={16} />
         </Pressable>
       </View>
 
-      <CodeCells value={otp.otpDigits} cellCount={OTP_LENGTH} hint={otp.hint} onChangeText={otp.changeDigits} onSubmit={otp.submit} />
+      <CodeCells
+        value={otp.otpDigits}
+        cellCount={OTP_LENGTH}
+        hint={otp.hint}
+        onChangeText={otp.changeDigits}
+        onSubmit={otp.submit}
+      />
       <View aria-live="polite" style={[styles.row, styles.status]}>
         {otp.isAutoFetching ? (
           <>
@@ -77,5 +97,10 @@ const styles = StyleSheet.create({
   // These two keep their height whatever they show, so that nothing below them moves.
   status: { minHeight: 20, marginTop: 12, marginBottom: 24 },
   resend: { minHeight: 40, marginTop: 8, alignItems: 'center' },
-  resendButton: { minWidth: 140, paddingHorizontal: 20, borderWidth: 1, borderColor: colors.whiteOpacity.white40 },
+  resendButton: {
+    minWidth: 140,
+    paddingHorizontal: 20,
+    borderWidth: 1,
+    borderColor: colors.whiteOpacity.white40,
+  },
 });

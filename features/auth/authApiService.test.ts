@@ -16,7 +16,13 @@ const nepal = { selectedCountry: countryOf('NP'), verificationId: 'v1' };
 const grant = { authorization_code: 'code', code_verifier: 'verifier', geo_location_data: {} };
 
 const logIn = (more?: Partial<LoginRequest>) =>
-  authApiService.loginUser({ ...number, otp: '123456', verificationId: null, firebaseUserToken: null, ...more });
+  authApiService.loginUser({
+    ...number,
+    otp: '123456',
+    verificationId: null,
+    firebaseUserToken: null,
+    ...more,
+  });
 
 function serverAnswers(profile: object = {}, status = 200) {
   const data = { id: 7, gender: 0, jwt: { access: 'a', refresh: 'r' }, ...profile };
@@ -58,7 +64,7 @@ test.each([
   ['no gender field', { gender: undefined }, 200],
 ])('a login with %s fails and stores nothing', async (_, profile, status) => {
   serverAnswers(profile, status);
-  await expect(logIn()).rejects.toThrow();
+  await expect(logIn()).rejects.toThrow(/Error in login|no valid gender/);
   expect(await authApiService.loginTrueCallerUser(grant)).toBeInstanceOf(Error);
   expect(await rawStore.keys()).toEqual([]);
   expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([]);

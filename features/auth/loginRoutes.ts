@@ -15,4 +15,7 @@ export type LoginStackParams = {
   OtpVerificationScreen: OtpScreenParams;
 };
 
-export type LoginScreenProps<Name extends keyof LoginStackParams> = NativeStackScreenProps<LoginStackParams, Name>;
+export type LoginScreenProps<Name extends keyof LoginStackParams> = NativeStackScreenProps<
+  LoginStackParams,
+  Name
+>;

@@ -29,7 +29,9 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
   }, [isAppReady]);
 
   return async () => {
-    void attempt(`${screenName} | Error getting ad attribution data`, async () => trackLogin(await getAttributionData()));
+    void attempt(`${screenName} | Error getting ad attribution data`, async () =>
+      trackLogin(await getAttributionData()),
+    );
     if (!(await initializeApp())) throw new Error('The stored login could not be loaded');
   };
 }

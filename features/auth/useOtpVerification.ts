@@ -36,7 +36,10 @@ export function useOtpVerification(params: OtpScreenParams) {
   const [isVerifying, setVerifying] = useState(false);
   const [resendStage, setResendStage] = useState<'counting' | 'allowed' | 'resending'>('counting');
 
-  useEffect(() => logScreenEvent(A.VIEWED_OTP_SCREEN, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.COUNTRY]: cca2 }), [cca2]);
+  useEffect(
+    () => logScreenEvent(A.VIEWED_OTP_SCREEN, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.COUNTRY]: cca2 }),
+    [cca2],
+  );
 
   const enterApp = useEnterApp('OtpVerificationScreen', () => {
     recordStep('Login Successful, setting global user properties', selectedCountry);
@@ -62,7 +65,11 @@ export function useOtpVerification(params: OtpScreenParams) {
   }
 
   function refuse(message: string) {
-    logTapEvent(A.VERIFY_OTP, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.OTP_VALID]: false, [A.REDIRECTION_POSSIBLE]: false });
+    logTapEvent(A.VERIFY_OTP, {
+      [A.SCREEN_NAME]: A.OTP_SCREEN,
+      [A.OTP_VALID]: false,
+      [A.REDIRECTION_POSSIBLE]: false,
+    });
     setHint(errorHint(message));
   }
 
@@ -73,10 +80,12 @@ export function useOtpVerification(params: OtpScreenParams) {
     if (!validateOtp(otp)) return refuse(Strings.OTP_LENGTH_ERROR);
 
     crashReports.log('OTP verification initiated');
-    logIn({ otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams }).catch(() => {
-      setVerifying(false);
-      refuse(Strings.INVALID_OTP_ERROR);
-    });
+    logIn({ otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams }).catch(
+      () => {
+        setVerifying(false);
+        refuse(Strings.INVALID_OTP_ERROR);
+      },
+    );
   }
 
   async function logInWithFirebaseUser() {
@@ -130,5 +139,15 @@ export function useOtpVerification(params: OtpScreenParams) {
     if (otpDigits !== '' && !isVerifying) verify(otpDigits);
   }
 
-  return { otpDigits, hint, isAutoFetching, isVerifying, resendStage, changeDigits, submit, allowResend, resend };
+  return {
+    otpDigits,
+    hint,
+    isAutoFetching,
+    isVerifying,
+    resendStage,
+    changeDigits,
+    submit,
+    allowResend,
+    resend,
+  };
 }

@@ -26,7 +26,8 @@ const settings: TruecallerSettings = {
   consentHeading: 'TRUECALLER_ANDROID_CONSENT_HEADING_LOG_IN_TO',
 };
 
-const isSwitchedOn = () => Boolean(RemoteConfigService.getValue(REMOTE_CONFIGS_CONSTANTS.IS_TRUE_CALLER_ENABLED));
+const isSwitchedOn = () =>
+  Boolean(RemoteConfigService.getValue(REMOTE_CONFIGS_CONSTANTS.IS_TRUE_CALLER_ENABLED));
 
 function report(error: unknown, context = FAILED) {
   logError(context, error);

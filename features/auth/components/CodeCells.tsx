@@ -23,11 +23,13 @@ export function CodeCells({ value, cellCount, hint, onChangeText, onSubmit }: Co
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const isComplete = value.length === cellCount;
+  const isEmpty = value === '';
   const focusedCell = isFocused ? Math.min(value.length, cellCount - 1) : null;
 
   useEffect(() => {
     if (isComplete) field.current?.blur();
-  }, [isComplete]);
+    else if (isEmpty) field.current?.focus(); // ready for the code that a resend brings
+  }, [isComplete, isEmpty]);
 
   function goOnFrom(index: number) {
     onChangeText(value.slice(0, index));
@@ -57,23 +59,26 @@ export function CodeCells({ value, cellCount, hint, onChangeText, onSubmit }: Co
       {Array.from({ length: cellCount }, (_, index) => {
         const digit = value[index];
         const hasFocus = index === focusedCell;
-        const outline = hasFocus
+        const border = hasFocus
           ? { borderWidth: 2, borderColor: hint.activeOutlineColor }
           : { borderWidth: 1, borderColor: hint.outlineColor };
+        const outline = <View style={[styles.outline, border]} />;
         return digit ? (
           <Pressable
             key={index}
             role="button"
             aria-label={`Digit ${index + 1}: ${digit}`}
             tabIndex={-1}
-            style={[styles.cell, outline]}
+            style={styles.cell}
             onPress={() => goOnFrom(index)}
           >
             <Text style={styles.digit}>{digit}</Text>
+            {outline}
           </Pressable>
         ) : (
-          <View key={index} style={[styles.cell, styles.empty, outline]}>
+          <View key={index} style={[styles.cell, styles.empty]}>
             {hasFocus && <Cursor />}
+            {outline}
           </View>
         );
       })}
@@ -102,7 +107,16 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  cell: { flex: 1, aspectRatio: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12, backgroundColor: colors.whiteOpacity.white10 },
+  cell: {
+    flex: 1,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.whiteOpacity.white10,
+  },
+  // A layer of its own: a thicker border would make its cell, and with it the row, grow.
+  outline: { position: 'absolute', inset: 0, borderRadius: 12 },
   empty: { pointerEvents: 'none' },
   digit: { ...typography.title1, color: colors.base.white },
   cursor: { width: 2, height: 22, borderRadius: 1, backgroundColor: colors.base.white },

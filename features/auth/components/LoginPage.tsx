@@ -20,7 +20,10 @@ export function LoginPage({ header, footer, children }: LoginPageProps) {
       <Layout>
         <AboveKeyboard enabled usesBuiltInView={false} isKeyboardOpen={isOpen}>
           <View style={styles.header}>{header}</View>
-          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.column, styles.content]}>
+          <ScrollView
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.column, styles.content]}
+          >
             {children}
           </ScrollView>
           <View style={[styles.column, styles.footer]}>{footer}</View>

@@ -13,8 +13,14 @@ interface MivoMobileNumberInputProps extends TavunTextInputProps {
   onChangeText: (mobile: string) => void;
 }
 
-export function MivoMobileNumberInput({ value, helperText, onChangeText, ...rest }: MivoMobileNumberInputProps) {
-  const bottomTextColor = helperText.type === Strings.ERROR ? helperText.outlineColor : theme.colors.grey.placeholder;
+export function MivoMobileNumberInput({
+  value,
+  helperText,
+  onChangeText,
+  ...rest
+}: MivoMobileNumberInputProps) {
+  const bottomTextColor =
+    helperText.type === Strings.ERROR ? helperText.outlineColor : theme.colors.grey.placeholder;
   return (
     <TavunTextInput
       label="Mobile Number"

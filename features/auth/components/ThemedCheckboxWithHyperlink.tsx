@@ -24,7 +24,14 @@ export function ThemedCheckboxWithHyperlink({ labelParts, ...box }: Props) {
 
 function ThemedCheckbox({ label, isChecked, onToggleCheck }: Omit<Props, 'labelParts'> & { label: string }) {
   return (
-    <Ripple role="checkbox" aria-label={label} aria-checked={isChecked} style={styles.box} onPress={onToggleCheck} {...pressOnSpace(onToggleCheck)}>
+    <Ripple
+      role="checkbox"
+      aria-label={label}
+      aria-checked={isChecked}
+      style={styles.box}
+      onPress={onToggleCheck}
+      {...pressOnSpace(onToggleCheck)}
+    >
       {isChecked ? <Icon name="CheckSquare" weight="fill" /> : <Icon name="Square" />}
     </Ripple>
   );
