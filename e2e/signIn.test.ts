@@ -376,7 +376,7 @@ test.describe('another person on the same device', () => {
 
       await endSession(app, backend);
       // Unanswered, so that the new balance can't cover up the old one.
-      backend.hang('GET /wallets/*');
+      backend.hang('GET /wallets/wallet/v3/*');
       await askForCode(page, NEHA);
       await page.keyboard.type(CODE);
 

@@ -1,5 +1,5 @@
 import { Redirect } from '@/constants/routes';
-import { resetTo } from '../navigation/navigationService';
+import { isInsideLogin, resetTo } from '../navigation/navigationService';
 import { addCommonHeaders, createClient, tokenOf, type Request } from './createClient';
 import { withRetries, type RetryPolicy } from './retries';
 import { isExpiredLogin, refreshAuthToken, shareRefresh } from './tokens';
@@ -22,7 +22,8 @@ const freshToken = shareRefresh(async () => {
   const token = await refreshAuthToken();
   if (!token) {
     console.warn('Failed to refresh token, redirecting to login...');
-    resetTo(Redirect.LOGIN_SCREEN);
+    // A straggler of the old session would wipe a half-typed number or the screen that waits for its code.
+    if (!isInsideLogin()) resetTo(Redirect.LOGIN_SCREEN);
   }
   return token;
 });

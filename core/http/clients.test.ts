@@ -11,7 +11,7 @@ import { transport } from './transport';
 import { useApi } from './useApi';
 
 jest.mock('./transport', () => ({ transport: jest.fn() }));
-jest.mock('../navigation/navigationService', () => ({ resetTo: jest.fn() }));
+jest.mock('../navigation/navigationService', () => ({ resetTo: jest.fn(), isInsideLogin: () => false }));
 
 type Reply = number | 'offline' | 'timeout' | { status: number; data: unknown };
 

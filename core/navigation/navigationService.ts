@@ -71,6 +71,8 @@ function focusedRootRoute() {
   return state?.routes[state.index];
 }
 
+export const isInsideLogin = () => focusedRootRoute()?.name === Redirect.LOGIN_SCREEN;
+
 export const isInsideBottomNavigation = () => focusedRootRoute()?.name === Redirect.HOME_SCREEN;
 
 /** The route in front, or its tab if it has tabs. */
