@@ -93,6 +93,14 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   expect(await app.events('viewed_profile_screen')).toHaveLength(3);
 });
 
+test('the profile is a route of its own too, and logs out from there', async ({ app, page }) => {
+  await app.open({ as: 'therapist' });
+  await app.navigate('ProfileScreen');
+  await button(app, 'Log Out').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+});
+
 for (const status of [500, 202]) {
   test(`a logout that is answered with ${status} leaves the person signed in`, async ({
     app,

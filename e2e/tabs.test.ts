@@ -84,6 +84,29 @@ test('back leads from another tab to Home, and only from there out of the app', 
   await expect(page.getByText('Press back again to exit')).toBeVisible();
 });
 
+for (const [who, target, selected] of [
+  ['customer', 'Profile', 'Profile'],
+  ['customer', 'Chat', 'Chat'],
+  ['chatOff', 'Chat', 'Home'],
+] as const) {
+  test(`${who}: a link to ${target} that waited since the start ends on ${selected}, and is used up`, async ({
+    app,
+    page,
+  }) => {
+    await app.open({
+      as: who,
+      storage: { is_chat_enabled: who === 'customer' },
+      answers: { 'links.launchUrl': resolves(`mivo://mivo/${target}`) },
+    });
+    await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(1);
+    await expect.poll(() => page.evaluate(() => devTools.globalContext().triggeredDeeplink)).toBeNull();
+    await expect(selectedTab(app)).toHaveText(selected);
+
+    await tab(app, 'Recent').click();
+    await expect(selectedTab(app)).toHaveText('Recent');
+  });
+}
+
 test('the notification that started the app opens its conversation once', async ({ app }) => {
   const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'with-priya' };
   await app.open({
