@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { Strings } from '@/constants/strings';
+import { stopClock } from './support/clock';
 import { expect, test } from './support/test';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -10,11 +11,6 @@ test.beforeEach(async ({ app, page }) => {
   await app.navigate('Gallery');
   await expect(page.getByRole('heading', { name: 'Buttons', exact: true })).toBeVisible();
 });
-
-/** From here on, time passes only when the test says so. */
-async function stopClock(page: Page) {
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
-}
 
 test('buttons answer mouse, finger and keyboard, but not while disabled or busy', async ({ page }) => {
   for (const kind of ['Themed', 'Tavun']) {

@@ -10,7 +10,7 @@ export const switchTile = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 16,
+    gap: 10,
     borderRadius: 12,
     backgroundColor: colors.whiteOpacity.white5,
   },

@@ -1,0 +1,283 @@
+import type { Page } from '@playwright/test';
+import { stopClock } from './support/clock';
+import { expect, resolves, test, type App, type Backend } from './support/test';
+
+const RECORD = 'GET /mivo/experts/4/';
+const SESSIONS = 'PATCH /experts/sessions/*/';
+const ANNOUNCEMENTS = 'GET /experts/announcements/v2/';
+const MISSED_CALLS = 'GET /experts/bookings/missed/count/';
+
+const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
+const button = (page: Page, name: string) => page.getByRole('button', { name });
+
+const sentStates = (backend: Backend) => backend.requests(SESSIONS).map(({ body }) => body.is_available);
+const propertiesOf = async (app: App, event: string) =>
+  (await app.events(event)).map(({ properties }) => properties);
+
+const serviceCalls = (app: App) =>
+  app.page.evaluate(() =>
+    recorder.calls.flatMap(({ name }) => /^foregroundService\.(start|stop)$/.exec(name)?.[1] ?? []),
+  );
+
+const goOffline = (backend: Backend, who: 'host' | 'therapist' = 'host') => {
+  for (const medium of Object.keys(backend.person(who).host!.sessions)) {
+    backend.change(who, { host: { sessions: { [medium]: { is_available: false } } } });
+  }
+};
+
+/** Returns once a pull has brought a new record. */
+async function pullToRefresh(app: App, backend: Backend, record = RECORD) {
+  await expect(app.page.getByLabel('Refreshing')).toBeHidden();
+  const before = backend.requests(record).length;
+  await app.drag(app.page.getByRole('heading', { name: 'Your availability' }), { y: 250 });
+  await expect.poll(() => backend.requests(record).length).toBeGreaterThan(before);
+}
+
+test('a host’s day begins: reminders, both switches online, the hint, missed calls', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({
+    as: 'host',
+    storage: {
+      viewed_daily_guideline_reminder: '2020-01-01',
+      tooltip_viewed: { WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },
+      last_missed_call_timestamp: '2020-01-01T09:07:02.045000+05:30',
+    },
+  });
+  await expect
+    .poll(() => propertiesOf(app, 'viewed_host_home_screen'))
+    .toMatchObject([
+      {
+        screen_name: 'host_home_screen',
+        host_user_name: 'Priya',
+        wallet_balance: backend.person('host').host!.balance,
+      },
+    ]);
+  await expect(page.getByRole('tooltip')).toBeHidden();
+
+  await page.getByRole('button', { name: /agree/i }).click();
+  await expect.poll(() => sentStates(backend)).toEqual([true, true]);
+  expect(new Set(backend.requests(SESSIONS).map(({ path }) => path)).size).toBe(2);
+
+  await expect(page.getByRole('tooltip')).toHaveText('Tap here to toggle on/off your availability');
+  await button(page, 'Close hint').click();
+  await expect(toggle(page, 'Audio')).toBeChecked();
+  await expect(toggle(page, 'Video')).toBeChecked();
+  await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('3');
+  expect(await serviceCalls(app)).toEqual(['start']);
+  expect(await app.calls('screen.keepAwake')).not.toEqual([]);
+
+  await page.reload();
+  await expect(toggle(page, 'Audio')).toBeChecked();
+  await expect(page.getByText('Your daily reminders')).toBeHidden();
+});
+
+test('three quick presses make two requests, and a customer sees the host come and go', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  goOffline(backend);
+  backend.changeWorld({ settings: { feedPageSize: 100 } });
+  await page.clock.install();
+  await app.open({ as: 'host' });
+  const customer = await openAnother({ as: 'customer' });
+  const callPriya = customer.page.getByRole('button', { name: /^Audio.* with Priya/ });
+  await expect(customer.page.getByTestId('host-card').first()).toBeVisible();
+  await expect(toggle(page, 'Audio')).not.toBeChecked();
+  await expect.poll(() => backend.openSockets().length).toBe(4);
+  await expect(callPriya).toBeHidden();
+  await stopClock(page);
+
+  await toggle(page, 'Audio').click();
+  await expect(callPriya).toBeInViewport();
+  await expect.poll(() => serviceCalls(app)).toEqual(['start']);
+  await toggle(page, 'Audio').click();
+  await toggle(page, 'Audio').click();
+  await expect
+    .poll(() => propertiesOf(app, 'toggle_audio'))
+    .toMatchObject(['online', 'offline', 'online'].map((status) => ({ status })));
+  await page.clock.runFor(1999);
+  expect(sentStates(backend)).toEqual([true]);
+  await page.clock.runFor(1);
+  await expect.poll(() => sentStates(backend)).toEqual([true, true]);
+
+  await toggle(page, 'Audio').click();
+  await expect(callPriya).toBeHidden();
+  expect(sentStates(backend)).toEqual([true, true, false]);
+  expect((await serviceCalls(app)).at(-1)).toBe('stop');
+});
+
+test('the server’s messages move only their own host’s switches', async ({ app, page, backend }) => {
+  await app.open({ as: 'host' });
+  await expect(toggle(page, 'Video')).toBeChecked();
+  await expect.poll(() => backend.openSockets().length).toBe(2);
+
+  backend.push('not JSON');
+  backend.push({ expert_id: 5, audio_availability: false });
+  backend.push({ expert_id: 4, video_availability: false });
+  await expect(toggle(page, 'Video')).not.toBeChecked();
+  await expect(toggle(page, 'Audio')).toBeChecked();
+
+  backend.push({ expert_id: 4, audio_availability: false });
+  await expect.poll(() => serviceCalls(app)).toEqual(['start', 'stop']);
+  expect(sentStates(backend)).toEqual([]);
+});
+
+test('a refused request is told and leaves the switch; the other medium doesn’t cancel it', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  await expect(toggle(page, 'Audio')).toBeChecked();
+  backend.hang(SESSIONS);
+  await toggle(page, 'Audio').click();
+  await expect.poll(() => sentStates(backend)).toEqual([false]);
+  await toggle(page, 'Video').click();
+  await expect.poll(() => backend.requests(SESSIONS)[1]?.status).toBe(200);
+
+  backend.change('host', { host: { sessions: { audio: { id: 999 } } } }); // the waiting request now meets a 404
+  backend.mend();
+  await expect(page.getByText('Failed to update your availability, please try again')).toBeVisible();
+  await expect(toggle(page, 'Audio')).not.toBeChecked();
+
+  await pullToRefresh(app, backend);
+  await expect(toggle(page, 'Audio')).toBeChecked();
+});
+
+test('without permissions the switches start off, and a press leads to the guide', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({
+    as: 'audioHost',
+    answers: {
+      'permissions.status': resolves('denied'),
+      'permissions.request': resolves('denied'),
+      'permissions.requestMicrophoneAndCamera': resolves({ microphone: 'denied', camera: 'granted' }),
+    },
+  });
+  await expect(page.getByRole('switch')).toHaveCount(1);
+  await expect(toggle(page, 'Audio')).not.toBeChecked();
+
+  await toggle(page, 'Audio').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
+  expect(sentStates(backend)).toEqual([]);
+});
+
+test('a therapist has one switch, and a way back into a running session', async ({ app, page, backend }) => {
+  goOffline(backend, 'therapist');
+  const appointment = { id: 31, external_call_id: 'call-31', customer_profile: { name: 'Arjun' } };
+  backend.change('therapist', { ongoingAppointment: appointment });
+  await app.open({ as: 'therapist' });
+
+  await toggle(page, 'Go online').click();
+  await expect(page.getByRole('switch')).toHaveCount(1);
+  await expect.poll(() => backend.person('therapist').host!.sessions.video!.is_available).toBe(true);
+
+  await button(page, 'Rejoin').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistRejoinCallScreen']);
+  await app.pressBack();
+  await expect
+    .poll(() => backend.requests('GET /appointments/ongoing/'))
+    .toMatchObject([{ status: 200 }, { status: 200 }]);
+
+  backend.change('therapist', { ongoingAppointment: null });
+  await button(page, 'Rejoin').click();
+  await expect(page.getByText('Session is no longer available to rejoin')).toBeVisible();
+  await expect(page.getByText('Session in progress')).toBeHidden();
+});
+
+test('announcements: battery advice goes once it is followed, another when it is closed', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const battery = button(page, 'Open announcement battery');
+  const evenings = button(page, 'Open announcement evenings');
+  await app.open({ as: 'host', answers: { 'batteryOptimization.isEnabled': resolves(true) } });
+  await expect(page.getByLabel('Page 1 of 2')).toBeVisible();
+
+  await battery.click();
+  await expect(evenings).toBeInViewport({ ratio: 1 });
+  await expect(battery).toBeHidden();
+  expect(await app.calls('batteryOptimization.openSettings')).toHaveLength(1);
+
+  await button(page, 'Close announcement evenings').click();
+  await pullToRefresh(app, backend);
+  await expect(page.getByLabel('Refreshing')).toBeHidden();
+  await expect(evenings).toBeHidden();
+  expect(await propertiesOf(app, 'viewed_host_home_feed_banner')).toMatchObject([
+    { announcement_id: 1 },
+    { announcement_id: 2 },
+  ]);
+
+  await app.answer('batteryOptimization.isEnabled', resolves(false));
+  await page.reload();
+  await expect(evenings).toBeInViewport({ ratio: 1 });
+  await expect(battery).toBeHidden();
+});
+
+test('after a call the earnings, the missed calls and the announcements are fetched again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({
+    as: 'host',
+    answers: { 'remoteConfig.fetchAll': resolves({ tier_incentive_info_enabled: 'true' }) },
+  });
+  await expect(page.getByText(`₹${backend.person('host').host!.tier.audio_price}/min`)).toBeVisible();
+  await expect(button(page, 'Open announcement evenings')).toBeVisible();
+  await expect.poll(() => backend.requests(MISSED_CALLS)).toHaveLength(1);
+
+  const past_activity = [{ title: 'Today', approximate_earnings: 777, total_calls: { audio: 9, video: 4 } }];
+  backend.change('host', { host: { balance: 4321, past_activity, missedCalls: ['2100-01-01T00:00:00Z'] } });
+  await page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
+
+  for (const text of ['₹ 4321', '₹ 777', '9 Audio • 4 Video'])
+    await expect(page.getByText(text)).toBeVisible();
+  await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('1');
+  await expect.poll(() => backend.requests(ANNOUNCEMENTS)).toHaveLength(2);
+  const { last_missed_call_timestamp: firstVisit } = await app.storage();
+  expect(backend.requests(MISSED_CALLS).map(({ query }) => query.last_missed_call)).toEqual([
+    [firstVisit],
+    [firstVisit],
+  ]);
+});
+
+test('loading, failed and offline say so, keep what was known, and can be tried again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const { balance, past_activity } = backend.person('host').host!;
+  backend.hang(RECORD);
+  await app.open({ as: 'host' });
+  await expect(page.getByLabel('Loading your availability')).toBeVisible();
+  backend.mend();
+  await expect(toggle(page, 'Audio')).toBeChecked();
+
+  backend.fail(RECORD, { times: 'always' });
+  await pullToRefresh(app, backend);
+  await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  for (const rupees of [balance, past_activity[0]!.approximate_earnings]) {
+    await expect(page.getByText(`₹ ${rupees}`, { exact: true })).toBeVisible();
+  }
+
+  backend.mend();
+  backend.cut(RECORD, { times: 'always' });
+  await button(page, 'Try Again').click();
+  await expect(page.getByText('Please check your internet and try again later')).toBeVisible();
+
+  backend.mend();
+  await button(page, 'Try Again').click();
+  await expect(toggle(page, 'Audio')).toBeChecked();
+  expect(await serviceCalls(app)).toEqual(['start']);
+});
