@@ -1,0 +1,44 @@
+import type { FeedCard } from '@/core/models/host';
+import { createFeedStore, REORDER_PAUSE_MS, selectCard } from './feedStore';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const card = (id: number, is_available: boolean, hasSession: boolean) =>
+  ({ id, is_available, sessions: { audio: { is_available: false }, video: { is_available: hasSession } } }) as FeedCard;
+const online = (id: number) => card(id, true, true);
+const busy = (id: number) => card(id, false, true);
+const offline = (id: number) => card(id, false, false);
+
+test('hosts with an open session come first, busy or not, and nobody twice', () => {
+  const feed = createFeedStore();
+  feed.showPages([offline(1), online(2), busy(3), offline(4), online(5), online(2)]);
+  expect(feed.getState().order).toEqual([2, 3, 5, 1, 4]);
+});
+
+test('the chat hint goes to the first unavailable host in the order of the feed, for good', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), offline(2), busy(3)]);
+  feed.showLiveChange([online(2), online(1), busy(3)]);
+  expect(feed.getState().chatHintTarget).toBe(2);
+});
+
+test('a change that moves nobody leaves the list its data', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), online(2)]);
+  const { order } = feed.getState();
+  feed.showLiveChange([online(1), busy(2)]);
+  expect(feed.getState().order).toBe(order);
+});
+
+test('in a burst the cards change at once, and the order follows after a pause', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), online(2), online(3)]);
+  feed.showLiveChange([online(2), online(3), busy(1)]);
+  feed.showLiveChange([online(3), busy(1), busy(2)]);
+  expect(selectCard(2)(feed.getState())?.is_available).toBe(false);
+  expect(feed.getState().order).toEqual([2, 3, 1]);
+
+  jest.advanceTimersByTime(REORDER_PAUSE_MS);
+  expect(feed.getState().order).toEqual([3, 1, 2]);
+});
