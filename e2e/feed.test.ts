@@ -1,0 +1,245 @@
+import type { Page } from '@playwright/test';
+import { expect, resolves, test, type App, type Backend } from './support/test';
+
+const FEED = 'GET /mivo/experts/feed/';
+const PRIYA = 4;
+const MEERA = 5;
+
+const cardOf = (page: Page, name: string) =>
+  page.getByTestId('host-card').filter({ has: page.getByRole('heading', { name: `${name}, ` }) });
+const callButton = (page: Page, medium: 'Audio' | 'Video', name: string) =>
+  page.getByRole('button', { name: `${medium} call with ${name},` });
+
+/** From the top down: the list reuses its cards, so the page's own order says nothing. */
+const namesInView = (page: Page) =>
+  page.getByTestId('host-card').getByRole('heading').evaluateAll((headings) =>
+    headings
+      .map((heading) => ({ name: heading.textContent.split(',')[0], top: heading.getBoundingClientRect().top }))
+      .filter(({ top }) => top > 0 && top < innerHeight)
+      .sort((a, b) => a.top - b.top)
+      .map(({ name }) => name),
+  );
+
+const scrollTo = (page: Page, top: number) => page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
+
+/** Goes on as further pages arrive. */
+const scrollToEnd = (page: Page, lastName: string) =>
+  expect.poll(async () => (await scrollTo(page, 100_000), (await namesInView(page)).at(-1))).toBe(lastName);
+
+const routeInFront = (page: Page) =>
+  page.evaluate(() => (globalThis as any).devTools.navigationRef.getRootState().routes.at(-1));
+
+const impressions = async (app: App) =>
+  (await app.events('card_impression')).map(({ properties: card }) => `${card.host_user_name} ${card.card_position} ${card.scroll_direction}`);
+
+/** The feed's connection and the app's own. */
+const socketsOpen = (backend: Backend) => expect.poll(() => backend.openSockets().length).toBe(2);
+
+async function openFeed(app: App, options?: Parameters<App['open']>[0]) {
+  await app.open({ as: 'customer', ...options });
+  await expect(cardOf(app.page, 'Priya')).toBeVisible();
+  await expect.poll(async () => (await app.page.getByText(/^(240|60|40)$/).count())).toBeGreaterThan(0); // the wallet
+}
+
+test('the feed pages without repeats, and a busy host moves behind the available ones', async ({ app, page, backend }) => {
+  await openFeed(app);
+  await socketsOpen(backend);
+  await scrollToEnd(page, 'Farah');
+  const [first, second, ...more] = backend.requests(FEED).map(({ query }) => query);
+  expect(first).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
+  expect(second).toMatchObject({ page: ['2'] });
+  expect(new Set(second!.exclude_experts).size).toBe(20);
+  expect(more).toEqual([]);
+
+  await scrollTo(page, 0);
+  await expect.poll(() => namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
+  backend.change(PRIYA, { host: { is_busy: true, busy_till: new Date(Date.now() + 20.4 * 60_000).toISOString() } });
+  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
+
+  await scrollToEnd(page, 'Farah');
+  await scrollTo(page, (await page.getByTestId('feed').evaluate((list) => list.scrollTop)) - 400);
+  await expect.poll(async () => (await namesInView(page)).join()).toContain('Priya,Imran');
+  await expect(cardOf(page, 'Priya').getByRole('button', { name: /On call, wait time ~ (19|20) minutes/ })).toBeVisible();
+  await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
+  expect(backend.requests(FEED)).toHaveLength(2);
+});
+
+test('at the top a host who comes online is shown; further down the view stands still', async ({ app, page, backend }) => {
+  await openFeed(app);
+  await socketsOpen(backend);
+  const comeOnline = (expert_id: number) => backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
+
+  comeOnline(102);
+  comeOnline(103);
+  await expect.poll(() => namesInView(page)).toEqual(['Kavya', 'Rohan', 'Priya']);
+
+  await scrollTo(page, 850);
+  await expect.poll(() => namesInView(page)).toContain('Vikram');
+  const before = await namesInView(page);
+  comeOnline(117);
+  await expect.poll(() => page.getByTestId('feed').evaluate((list) => list.scrollTop)).toBeGreaterThan(1000);
+  await expect.poll(() => namesInView(page)).toEqual(before);
+});
+
+test('a short balance opens the recharge sheet; a topped-up one reaches the call', async ({ app, page, backend }) => {
+  backend.change('customer', { wallet: { balance: 40 } });
+  await openFeed(app);
+  await callButton(page, 'Audio', 'Meera').click();
+  await expect(page.getByText('10/min · Audio Call')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen']);
+  expect(await app.events('tap_audio_call')).toMatchObject([
+    { properties: { host_id: MEERA, card_position: 1, source: 1, wallet_balance: 40 } },
+  ]);
+
+  backend.change('customer', { wallet: { balance: 240 } });
+  await page.reload();
+  await expect(page.getByText('240', { exact: true })).toBeVisible();
+  await callButton(page, 'Audio', 'Meera').click();
+  await expect.poll(() => routeInFront(page)).toMatchObject({
+    name: 'ConnectingScreenTest',
+    params: { bookingType: 1, source: 1, index: 1, expert: { id: MEERA } },
+  });
+});
+
+test('without the camera even an audio call leads to the permissions guide', async ({ app, page }) => {
+  await openFeed(app, { answers: { 'permissions.status': async (name) => (name === 'camera' ? 'denied' : 'granted') } });
+  await callButton(page, 'Audio', 'Priya').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
+});
+
+test('taps while a booking asks for permissions are ignored', async ({ app, page }) => {
+  await openFeed(app);
+  await app.answer('permissions.status', async (name) => (name === 'camera' ? 'undetermined' : 'granted'));
+  await app.answer('permissions.request', (name) =>
+    name === 'camera' ? new Promise((resolve) => Object.assign(globalThis, { allow: () => resolve('granted') })) : Promise.resolve('granted'),
+  );
+  await callButton(page, 'Video', 'Priya').click();
+  await callButton(page, 'Audio', 'Meera').click();
+  await page.evaluate('allow()');
+  await expect.poll(() => routeInFront(page)).toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
+});
+
+test('the list keeps its place under another screen', async ({ app, page }) => {
+  await openFeed(app);
+  await scrollTo(page, 3000);
+  await expect.poll(() => namesInView(page)).not.toContain('Priya');
+  await expect.poll(() => namesInView(page)).toHaveLength(3);
+  const before = await namesInView(page);
+
+  await app.navigate('WalletScreen');
+  await expect(page.getByTestId('feed')).toBeHidden();
+  await app.pressBack();
+  await expect.poll(() => namesInView(page)).toEqual(before);
+  await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(2);
+});
+
+test('cards that stay in view are logged, also one that a message moves there', async ({ app, page, backend }) => {
+  await openFeed(app);
+  await socketsOpen(backend);
+  await expect.poll(() => impressions(app)).toEqual(['Priya 0 down', 'Meera 1 down']);
+  expect((await app.events('card_impression'))[0]!.properties).toMatchObject({
+    impression_type: 'scroll',
+    is_certified: true,
+    chat_cta_visible: 'false',
+    host_video_available_fe: true,
+  });
+
+  await scrollTo(page, 900);
+  await expect.poll(() => impressions(app)).toContain('Kavya 4 down');
+  await scrollTo(page, 0);
+  await expect.poll(() => impressions(app)).toContain('Priya 0 up');
+
+  backend.push({ expert_id: 117, is_busy: false, busy_till: null, video_availability: true });
+  await expect.poll(async () => (await impressions(app)).at(-1)).toBe('Harpreet 0 up');
+});
+
+test('the third opening of the socket loads the feed again', async ({ app, page, backend }) => {
+  await page.clock.install();
+  await openFeed(app);
+  const reopen = async () => {
+    await socketsOpen(backend);
+    backend.dropSockets();
+    await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets().length)).toBe(2);
+  };
+
+  await reopen();
+  expect(backend.requests(FEED)).toHaveLength(1);
+  backend.change(PRIYA, { name: 'Priyanka' });
+  await reopen();
+  await expect(cardOf(page, 'Priyanka')).toBeVisible();
+  expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['1']]);
+});
+
+test('a host who cannot be called offers a chat, with a hint the first time', async ({ app, page, backend }) => {
+  await openFeed(app, { storage: { Chat_tooltip: null } });
+  await scrollToEnd(page, 'Farah');
+  await cardOf(page, 'Nandini').waitFor();
+  await scrollTo(page, 4700);
+  await expect(cardOf(page, 'Ishita').getByText('Now chat with your favourite buddies!')).toBeVisible();
+  expect((await app.storage()).Chat_tooltip).toEqual({ viewed: true, tapped: false });
+
+  await cardOf(page, 'Ishita').getByRole('button', { name: /Chat$/ }).click();
+  await expect.poll(() => backend.requests('POST /chats/chats/create/')).toMatchObject([{ body: { other_user_id: '5104' } }]);
+  await expect.poll(() => routeInFront(page)).toMatchObject({
+    params: { screen: 'Chat', params: { channelType: 'messaging', channelId: 'chat-5002-5104' } },
+  });
+});
+
+test('the badge explains itself once, and shows the certificates when they can be had', async ({ app, page, backend }) => {
+  await openFeed(app, { storage: { certified_badge_shown: null }, answers: { 'links.open': resolves() } });
+  const hint = page.getByText('This badge means the listener has been officially certified.');
+  await expect(hint).toBeVisible();
+  await expect(hint).toBeHidden();
+  expect((await app.storage()).certified_badge_shown).toBe(true);
+  expect(backend.requests('GET /experts/certificates/*/')).toEqual([]);
+
+  const badge = page.getByRole('button', { name: 'Certificates of Priya' });
+  backend.fail('GET /experts/certificates/*/', { status: 500, times: 'always' });
+  await badge.click();
+  await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+
+  backend.mend();
+  await badge.click();
+  await page.getByRole('link', { name: 'Active Listening and Emotional Support' }).click();
+  await expect.poll(() => app.calls('links.open')).toEqual([[`${backend.url}/outside/page/certificate`]]);
+  await expect.poll(() => app.events('tap_certificate_details_url')).toMatchObject([{ properties: { host_id: PRIYA, card_position: 0 } }]);
+});
+
+test('loading, failed, offline and empty each say so, and trying again helps', async ({ app, page, backend }) => {
+  const tryAgain = page.getByRole('button', { name: 'Try Again' });
+  backend.fail(FEED, { status: 400, times: 'always' });
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('heading', { name: 'Couldn’t load your buddies' })).toBeVisible();
+
+  await page.context().setOffline(true);
+  await expect(page.getByRole('heading', { name: 'You are offline' })).toBeVisible();
+  await page.context().setOffline(false);
+
+  backend.mend();
+  backend.fail(FEED, { status: 200, body: { results: [], page_size: 20 }, times: 'always' });
+  await tryAgain.click();
+  await expect(page.getByRole('heading', { name: 'No buddies around' })).toBeVisible();
+
+  backend.mend();
+  backend.hang(FEED);
+  await tryAgain.click();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  backend.mend();
+  await expect(cardOf(page, 'Priya')).toBeVisible();
+});
+
+test('a failed later page can be asked for again, and a pull starts over', async ({ app, page, backend }) => {
+  await openFeed(app);
+  backend.fail(FEED, { status: 400, times: 'always' });
+  await scrollToEnd(page, 'Ishita');
+  await expect(page.getByText('Couldn’t load more buddies.')).toBeVisible();
+  backend.mend();
+  await page.getByRole('button', { name: 'Try Again' }).dispatchEvent('click');
+  await scrollToEnd(page, 'Farah');
+
+  await scrollTo(page, 0);
+  backend.change(PRIYA, { name: 'Priyanka' });
+  await app.drag({ x: 200, y: 300 }, { y: 250 });
+  await expect(cardOf(page, 'Priyanka')).toBeVisible();
+  expect(backend.requests(FEED).at(-1)!.query).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
+});
