@@ -12,15 +12,22 @@ const callButton = (page: Page, medium: 'Audio' | 'Video', name: string) =>
 
 /** From the top down: the list reuses its cards, so the page's own order says nothing. */
 const namesInView = (page: Page) =>
-  page.getByTestId('host-card').getByRole('heading').evaluateAll((headings) =>
-    headings
-      .map((heading) => ({ name: heading.textContent.split(',')[0], top: heading.getBoundingClientRect().top }))
-      .filter(({ top }) => top > 0 && top < innerHeight)
-      .sort((a, b) => a.top - b.top)
-      .map(({ name }) => name),
-  );
+  page
+    .getByTestId('host-card')
+    .getByRole('heading')
+    .evaluateAll((headings) =>
+      headings
+        .map((heading) => ({
+          name: heading.textContent.split(',')[0],
+          top: heading.getBoundingClientRect().top,
+        }))
+        .filter(({ top }) => top > 0 && top < innerHeight)
+        .sort((a, b) => a.top - b.top)
+        .map(({ name }) => name),
+    );
 
-const scrollTo = (page: Page, top: number) => page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
+const scrollTo = (page: Page, top: number) =>
+  page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
 
 /** Goes on as further pages arrive. */
 const scrollToEnd = (page: Page, lastName: string) =>
@@ -30,7 +37,9 @@ const routeInFront = (page: Page) =>
   page.evaluate(() => (globalThis as any).devTools.navigationRef.getRootState().routes.at(-1));
 
 const impressions = async (app: App) =>
-  (await app.events('card_impression')).map(({ properties: card }) => `${card.host_user_name} ${card.card_position} ${card.scroll_direction}`);
+  (await app.events('card_impression')).map(
+    ({ properties: card }) => `${card.host_user_name} ${card.card_position} ${card.scroll_direction}`,
+  );
 
 /** The feed's connection and the app's own. */
 const socketsOpen = (backend: Backend) => expect.poll(() => backend.openSockets().length).toBe(2);
@@ -38,13 +47,17 @@ const socketsOpen = (backend: Backend) => expect.poll(() => backend.openSockets(
 async function openFeed(app: App, options?: Parameters<App['open']>[0]) {
   await app.open({ as: 'customer', ...options });
   await expect(cardOf(app.page, 'Priya')).toBeVisible();
-  await expect.poll(async () => (await app.page.getByText(/^(240|60|40)$/).count())).toBeGreaterThan(0); // the wallet
+  await expect.poll(async () => await app.page.getByText(/^(240|60|40)$/).count()).toBeGreaterThan(0); // the wallet
 }
 
-test('the feed pages without repeats, and a busy host moves behind the available ones', async ({ app, page, backend }) => {
+test('the feed pages without repeats, and a busy host moves behind the available ones', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openFeed(app);
   await socketsOpen(backend);
-  await scrollToEnd(page, 'Farah');
+  await scrollToEnd(page, 'Nandini');
   const [first, second, ...more] = backend.requests(FEED).map(({ query }) => query);
   expect(first).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
   expect(second).toMatchObject({ page: ['2'] });
@@ -53,21 +66,30 @@ test('the feed pages without repeats, and a busy host moves behind the available
 
   await scrollTo(page, 0);
   await expect.poll(() => namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
-  backend.change(PRIYA, { host: { is_busy: true, busy_till: new Date(Date.now() + 20.4 * 60_000).toISOString() } });
+  backend.change(PRIYA, {
+    host: { is_busy: true, busy_till: new Date(Date.now() + 20.4 * 60_000).toISOString() },
+  });
   await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
 
-  await scrollToEnd(page, 'Farah');
+  await scrollToEnd(page, 'Nandini');
   await scrollTo(page, (await page.getByTestId('feed').evaluate((list) => list.scrollTop)) - 400);
   await expect.poll(async () => (await namesInView(page)).join()).toContain('Priya,Imran');
-  await expect(cardOf(page, 'Priya').getByRole('button', { name: /On call, wait time ~ (19|20) minutes/ })).toBeVisible();
+  await expect(
+    cardOf(page, 'Priya').getByRole('button', { name: /On call, wait time ~ (19|20) minutes/ }),
+  ).toBeVisible();
   await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
   expect(backend.requests(FEED)).toHaveLength(2);
 });
 
-test('at the top a host who comes online is shown; further down the view stands still', async ({ app, page, backend }) => {
+test('at the top a host who comes online is shown; further down the view stands still', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openFeed(app);
   await socketsOpen(backend);
-  const comeOnline = (expert_id: number) => backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
+  const comeOnline = (expert_id: number) =>
+    backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
 
   comeOnline(102);
   comeOnline(103);
@@ -81,7 +103,11 @@ test('at the top a host who comes online is shown; further down the view stands 
   await expect.poll(() => namesInView(page)).toEqual(before);
 });
 
-test('a short balance opens the recharge sheet; a topped-up one reaches the call', async ({ app, page, backend }) => {
+test('a short balance opens the recharge sheet; a topped-up one reaches the call', async ({
+  app,
+  page,
+  backend,
+}) => {
   backend.change('customer', { wallet: { balance: 40 } });
   await openFeed(app);
   await callButton(page, 'Audio', 'Meera').click();
@@ -95,14 +121,18 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
   await page.reload();
   await expect(page.getByText('240', { exact: true })).toBeVisible();
   await callButton(page, 'Audio', 'Meera').click();
-  await expect.poll(() => routeInFront(page)).toMatchObject({
-    name: 'ConnectingScreenTest',
-    params: { bookingType: 1, source: 1, index: 1, expert: { id: MEERA } },
-  });
+  await expect
+    .poll(() => routeInFront(page))
+    .toMatchObject({
+      name: 'ConnectingScreenTest',
+      params: { bookingType: 1, source: 1, index: 1, expert: { id: MEERA } },
+    });
 });
 
 test('without the camera even an audio call leads to the permissions guide', async ({ app, page }) => {
-  await openFeed(app, { answers: { 'permissions.status': async (name) => (name === 'camera' ? 'denied' : 'granted') } });
+  await openFeed(app, {
+    answers: { 'permissions.status': async (name) => (name === 'camera' ? 'denied' : 'granted') },
+  });
   await callButton(page, 'Audio', 'Priya').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
 });
@@ -111,12 +141,16 @@ test('taps while a booking asks for permissions are ignored', async ({ app, page
   await openFeed(app);
   await app.answer('permissions.status', async (name) => (name === 'camera' ? 'undetermined' : 'granted'));
   await app.answer('permissions.request', (name) =>
-    name === 'camera' ? new Promise((resolve) => Object.assign(globalThis, { allow: () => resolve('granted') })) : Promise.resolve('granted'),
+    name === 'camera'
+      ? new Promise((resolve) => Object.assign(globalThis, { allow: () => resolve('granted') }))
+      : Promise.resolve('granted'),
   );
   await callButton(page, 'Video', 'Priya').click();
   await callButton(page, 'Audio', 'Meera').click();
   await page.evaluate('allow()');
-  await expect.poll(() => routeInFront(page)).toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
+  await expect
+    .poll(() => routeInFront(page))
+    .toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
 });
 
 test('the list keeps its place under another screen', async ({ app, page }) => {
@@ -130,10 +164,15 @@ test('the list keeps its place under another screen', async ({ app, page }) => {
   await expect(page.getByTestId('feed')).toBeHidden();
   await app.pressBack();
   await expect.poll(() => namesInView(page)).toEqual(before);
+  expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
   await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(2);
 });
 
-test('cards that stay in view are logged, also one that a message moves there', async ({ app, page, backend }) => {
+test('cards that stay in view are logged, also one that a message moves there', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openFeed(app);
   await socketsOpen(backend);
   await expect.poll(() => impressions(app)).toEqual(['Priya 0 down', 'Meera 1 down']);
@@ -170,22 +209,33 @@ test('the third opening of the socket loads the feed again', async ({ app, page,
   expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['1']]);
 });
 
-test('a host who cannot be called offers a chat, with a hint the first time', async ({ app, page, backend }) => {
+test('a host who cannot be called offers a chat, with a hint the first time', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openFeed(app, { storage: { Chat_tooltip: null } });
-  await scrollToEnd(page, 'Farah');
-  await cardOf(page, 'Nandini').waitFor();
+  await scrollToEnd(page, 'Nandini');
   await scrollTo(page, 4700);
   await expect(cardOf(page, 'Ishita').getByText('Now chat with your favourite buddies!')).toBeVisible();
   expect((await app.storage()).Chat_tooltip).toEqual({ viewed: true, tapped: false });
 
   await cardOf(page, 'Ishita').getByRole('button', { name: /Chat$/ }).click();
-  await expect.poll(() => backend.requests('POST /chats/chats/create/')).toMatchObject([{ body: { other_user_id: '5104' } }]);
-  await expect.poll(() => routeInFront(page)).toMatchObject({
-    params: { screen: 'Chat', params: { channelType: 'messaging', channelId: 'chat-5002-5104' } },
-  });
+  await expect
+    .poll(() => backend.requests('POST /chats/chats/create/'))
+    .toMatchObject([{ body: { other_user_id: '5104' } }]);
+  await expect
+    .poll(() => routeInFront(page))
+    .toMatchObject({
+      params: { screen: 'Chat', params: { channelType: 'messaging', channelId: 'chat-5002-5104' } },
+    });
 });
 
-test('the badge explains itself once, and shows the certificates when they can be had', async ({ app, page, backend }) => {
+test('the badge explains itself once, and shows the certificates when they can be had', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openFeed(app, { storage: { certified_badge_shown: null }, answers: { 'links.open': resolves() } });
   const hint = page.getByText('This badge means the listener has been officially certified.');
   await expect(hint).toBeVisible();
@@ -202,10 +252,16 @@ test('the badge explains itself once, and shows the certificates when they can b
   await badge.click();
   await page.getByRole('link', { name: 'Active Listening and Emotional Support' }).click();
   await expect.poll(() => app.calls('links.open')).toEqual([[`${backend.url}/outside/page/certificate`]]);
-  await expect.poll(() => app.events('tap_certificate_details_url')).toMatchObject([{ properties: { host_id: PRIYA, card_position: 0 } }]);
+  await expect
+    .poll(() => app.events('tap_certificate_details_url'))
+    .toMatchObject([{ properties: { host_id: PRIYA, card_position: 0 } }]);
 });
 
-test('loading, failed, offline and empty each say so, and trying again helps', async ({ app, page, backend }) => {
+test('loading, failed, offline and empty each say so, and trying again helps', async ({
+  app,
+  page,
+  backend,
+}) => {
   const tryAgain = page.getByRole('button', { name: 'Try Again' });
   backend.fail(FEED, { status: 400, times: 'always' });
   await app.open({ as: 'customer' });
@@ -235,7 +291,7 @@ test('a failed later page can be asked for again, and a pull starts over', async
   await expect(page.getByText('Couldn’t load more buddies.')).toBeVisible();
   backend.mend();
   await page.getByRole('button', { name: 'Try Again' }).dispatchEvent('click');
-  await scrollToEnd(page, 'Farah');
+  await scrollToEnd(page, 'Nandini');
 
   await scrollTo(page, 0);
   backend.change(PRIYA, { name: 'Priyanka' });

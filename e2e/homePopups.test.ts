@@ -2,12 +2,17 @@ import { expect, test } from './support/test';
 
 const NEXT_DAY_MS = 25 * 3_600_000;
 
-test('guidelines, offer, username sheet and hints take turns; the sheet returns the next day', async ({ app, page, backend }) => {
+test('guidelines, offer, username sheet and hints take turns; the sheet returns the next day', async ({
+  app,
+  page,
+  backend,
+}) => {
   const guidelines = page.getByText('Welcome to Mivo');
   const offer = page.getByText('Flat 50% off');
   const username = page.getByRole('heading', { name: 'Enter your username' });
   const profileHint = page.getByText('You can edit your profile details here');
-  const dismissSheet = () => page.getByRole('button', { name: 'Dismiss' }).click({ position: { x: 20, y: 20 } });
+  const dismissSheet = () =>
+    page.getByRole('button', { name: 'Dismiss' }).click({ position: { x: 20, y: 20 } });
   backend.change('newCustomer', { gender: 0, languageIds: [1] });
   await app.open({ as: 'newCustomer', hints: 'fresh' });
 
@@ -36,9 +41,16 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(username).toBeVisible();
 });
 
-test('only agreeing closes the guidelines, and they return until the server knows', async ({ app, page, backend }) => {
+test('only agreeing closes the guidelines, and they return until the server knows', async ({
+  app,
+  page,
+  backend,
+}) => {
   const agree = page.getByRole('button', { name: 'I agree' });
-  const updates = () => backend.requests('PATCH /mivo/profile/*/').filter(({ body }) => 'acknowledged_community_guidelines' in body);
+  const updates = () =>
+    backend
+      .requests('PATCH /mivo/profile/*/')
+      .filter(({ body }) => 'acknowledged_community_guidelines' in body);
   backend.change('customer', { acknowledged_community_guidelines: false });
   await app.open({ as: 'customer' });
 

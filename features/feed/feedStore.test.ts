@@ -5,7 +5,11 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const card = (id: number, is_available: boolean, hasSession: boolean) =>
-  ({ id, is_available, sessions: { audio: { is_available: false }, video: { is_available: hasSession } } }) as FeedCard;
+  ({
+    id,
+    is_available,
+    sessions: { audio: { is_available: false }, video: { is_available: hasSession } },
+  }) as FeedCard;
 const online = (id: number) => card(id, true, true);
 const busy = (id: number) => card(id, false, true);
 const offline = (id: number) => card(id, false, false);

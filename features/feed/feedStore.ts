@@ -71,6 +71,8 @@ export function createFeedStore() {
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */
     holdOrder,
+    onReorder: (listener: () => void) =>
+      store.subscribe((now, before) => now.order !== before.order && listener()),
     positionOf: (id: number) => store.getState().order.indexOf(id),
   };
 }

@@ -17,7 +17,12 @@ test.each([
   ['on a call', host({ is_available: false, is_busy: true }), false, ['status']],
   ['busy, yet available', host({ video: false, is_busy: true }), false, ['audio', 'status']],
   ['offline', host({ is_available: false }), false, ['status']],
-  ['offline, as a new customer sees it', host({ audio: false, is_available: false }), true, ['audio', 'video']],
+  [
+    'offline, as a new customer sees it',
+    host({ audio: false, is_available: false }),
+    true,
+    ['audio', 'video'],
+  ],
 ])('the buttons of a host who is %s', (_, card, isNewCustomer, expected) => {
   const calls = (['audio', 'video'] as const).filter((medium) => offersCall(card, medium, isNewCustomer));
   expect([...calls, ...(showsStatus(card, isNewCustomer) ? ['status'] : [])]).toEqual(expected);

@@ -1,39 +1,52 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { logCardImpression } from '../events';
 import { selectCard, type FeedStore } from '../feedStore';
-import { watchViews, type ViewReport } from './watchViews';
+import { watchViews } from './watchViews';
 
 /** The waiting is done by `watchViews`. */
 export const VIEWABILITY = { itemVisiblePercentThreshold: 90, minimumViewTime: 0 };
 
-function takeReport(feed: FeedStore, { visibleIds, newIds, direction }: ViewReport) {
-  feed.setState({ visibleIds: new Set(visibleIds) });
-  for (const id of newIds) {
-    const host = selectCard(id)(feed.getState());
-    if (host) logCardImpression(host, feed.positionOf(id), direction);
-  }
-}
+function createImpressions(feed: FeedStore, getOffset: () => number) {
+  let positionsInView: (number | null)[] = [];
+  let isWatching = false;
 
-/** Logs the cards that are really seen, and tells them so. Answers the list's `onViewableItemsChanged`. */
-export function useImpressions(
-  feed: FeedStore,
-  order: number[],
-  isInFront: boolean,
-  getOffset: () => number,
-) {
-  const [views] = useState(() => watchViews(getOffset, (report) => takeReport(feed, report)));
-  const positionsInView = useRef<(number | null)[]>([]);
+  const views = watchViews(getOffset, ({ visibleIds, newIds, direction }) => {
+    feed.setState({ visibleIds: new Set(visibleIds) });
+    for (const id of newIds) {
+      const host = selectCard(id)(feed.getState());
+      if (host) logCardImpression(host, feed.positionOf(id), direction);
+    }
+  });
 
   function look() {
-    if (isInFront) views.see(order.filter((_, position) => positionsInView.current.includes(position)));
+    if (isWatching)
+      views.see(feed.getState().order.filter((_, position) => positionsInView.includes(position)));
   }
 
-  const lookAgain = useEffectEvent(look);
-  useEffect(() => lookAgain(), [order, isInFront]);
-  useEffect(() => (isInFront ? () => views.pause() : undefined), [isInFront, views]);
-
-  return ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
-    positionsInView.current = viewableItems.map(({ index }) => index);
-    look();
+  return {
+    onViewableItemsChanged: ({ viewableItems }: { viewableItems: { index: number | null }[] }) => {
+      positionsInView = viewableItems.map(({ index }) => index);
+      look();
+    },
+    watch() {
+      isWatching = true;
+      look();
+      const unsubscribe = feed.onReorder(look);
+      return () => {
+        isWatching = false;
+        views.pause();
+        unsubscribe();
+      };
+    },
   };
+}
+
+/**
+ * Logs the cards that are really seen, and tells them so. Answers the list's `onViewableItemsChanged`, which never
+ * changes: a list that is drawn in the very moment it is covered would measure itself as empty.
+ */
+export function useImpressions(feed: FeedStore, isInFront: boolean, getOffset: () => number) {
+  const [impressions] = useState(() => createImpressions(feed, getOffset));
+  useEffect(() => (isInFront ? impressions.watch() : undefined), [impressions, isInFront]);
+  return impressions.onViewableItemsChanged;
 }

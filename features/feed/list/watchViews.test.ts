@@ -6,7 +6,10 @@ afterEach(() => jest.useRealTimers());
 function watch() {
   const reports: ViewReport[] = [];
   let offset = 0;
-  const views = watchViews(() => offset, (report) => reports.push(report));
+  const views = watchViews(
+    () => offset,
+    (report) => reports.push(report),
+  );
   return {
     pause: () => views.pause(),
     stay(ids: number[], at: number, ms: number) {

@@ -1,6 +1,8 @@
 import { mayReleaseHints, popupsToDraw, type FeedSituation, type HintSituation } from './popupRules';
 
-const agreed = (acknowledged_community_guidelines: boolean | null) => ({ user: { acknowledged_community_guidelines } });
+const agreed = (acknowledged_community_guidelines: boolean | null) => ({
+  user: { acknowledged_community_guidelines },
+});
 
 const calm: FeedSituation = {
   ...agreed(true),
@@ -20,10 +22,26 @@ const all = { ...allButRating, wantsRating: true };
 test.each<[string, Partial<FeedSituation>, string[]]>([
   ['the rating goes before everything', all, ['rating']],
   ['the rating does not wait for the start-up action', { ...all, isStartUpActionHandled: false }, ['rating']],
-  ['nor does the low balance, but all others do', { ...allButRating, isStartUpActionHandled: false }, ['lowBalance']],
-  ['the guidelines keep offers and username back', { ...agreed(false), wantsGuidelines: true, wantsUsername: true }, ['guidelines']],
-  ['a record without the flag gets guidelines and offers', { ...agreed(null), wantsGuidelines: true }, ['guidelines', 'offers']],
-  ['the low balance keeps the username back', { wantsLowBalance: true, wantsUsername: true }, ['offers', 'lowBalance']],
+  [
+    'nor does the low balance, but all others do',
+    { ...allButRating, isStartUpActionHandled: false },
+    ['lowBalance'],
+  ],
+  [
+    'the guidelines keep offers and username back',
+    { ...agreed(false), wantsGuidelines: true, wantsUsername: true },
+    ['guidelines'],
+  ],
+  [
+    'a record without the flag gets guidelines and offers',
+    { ...agreed(null), wantsGuidelines: true },
+    ['guidelines', 'offers'],
+  ],
+  [
+    'the low balance keeps the username back',
+    { wantsLowBalance: true, wantsUsername: true },
+    ['offers', 'lowBalance'],
+  ],
   ['the username comes last', { wantsUsername: true }, ['offers', 'username']],
   ['never for who has chosen one', { wantsUsername: true, isProfileUsernameUpdate: true }, ['offers']],
   ['never for a host', { wantsUsername: true, isHost: true }, ['offers']],
