@@ -1,4 +1,4 @@
-import { Suspense, use, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { Suspense, use, useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 
 const NEVER = new Promise<never>(() => {});
 
@@ -15,6 +15,13 @@ export function FrozenWhileHidden({ children }: { children?: ReactNode }) {
     return () => observer.disconnect();
   }
   const isHidden = useSyncExternalStore(onResize, () => box?.clientWidth === 0);
+
+  // A scroll that came to rest under cover has reported the offset 0. The browser kept the true one: tell it again.
+  useEffect(() => {
+    if (isHidden || !box) return;
+    for (const view of box.querySelectorAll('div'))
+      if (view.scrollTop > 0) view.dispatchEvent(new Event('scroll'));
+  }, [isHidden, box]);
 
   return (
     <div ref={setBox} style={{ display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0 }}>

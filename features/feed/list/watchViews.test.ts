@@ -12,7 +12,7 @@ function watch() {
   );
   return {
     pause: () => views.pause(),
-    stay(ids: number[], at: number, ms: number) {
+    stay: (ids: number[], at: number, ms: number) => {
       offset = at;
       views.see(ids);
       jest.advanceTimersByTime(ms);
