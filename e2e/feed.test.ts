@@ -47,7 +47,7 @@ const socketsOpen = (backend: Backend) => expect.poll(() => backend.openSockets(
 async function openFeed(app: App, options?: Parameters<App['open']>[0]) {
   await app.open({ as: 'customer', ...options });
   await expect(cardOf(app.page, 'Priya')).toBeVisible();
-  await expect.poll(async () => await app.page.getByText(/^(240|60|40)$/).count()).toBeGreaterThan(0); // the wallet
+  await expect(app.page.getByText(/^2?40$/)).toBeVisible(); // the wallet has loaded
 }
 
 test('the feed pages without repeats, and a busy host moves behind the available ones', async ({
@@ -153,7 +153,7 @@ test('taps while a booking asks for permissions are ignored', async ({ app, page
     .toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
 });
 
-test('the list keeps its place under another screen', async ({ app, page }) => {
+test('the list keeps its place under another screen and on another tab', async ({ app, page }) => {
   await openFeed(app);
   await scrollTo(page, 3000);
   await expect.poll(() => namesInView(page)).not.toContain('Priya');
@@ -166,6 +166,12 @@ test('the list keeps its place under another screen', async ({ app, page }) => {
   await expect.poll(() => namesInView(page)).toEqual(before);
   expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
   await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(2);
+
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await expect(page.getByRole('button', { name: 'Log Out' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect.poll(() => namesInView(page)).toEqual(before);
+  expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
 });
 
 test('cards that stay in view are logged, also one that a message moves there', async ({
@@ -227,7 +233,8 @@ test('a host who cannot be called offers a chat, with a hint the first time', as
   await expect
     .poll(() => routeInFront(page))
     .toMatchObject({
-      params: { screen: 'Chat', params: { channelType: 'messaging', channelId: 'chat-5002-5104' } },
+      name: 'ChatScreen',
+      params: { channelType: 'messaging', channelId: 'chat-5002-5104' },
     });
 });
 

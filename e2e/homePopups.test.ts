@@ -29,6 +29,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(offer.or(profileHint)).toBeHidden();
   await dismissSheet();
   await expect(profileHint).toBeVisible();
+  await expect(page.getByText('Your current wallet balance is indicated here')).toBeVisible();
   await expect.poll(async () => (await app.storage()).daily_show_count_home_screen).toBe(1);
 
   backend.change('newCustomer', { offers: { pending: false } });

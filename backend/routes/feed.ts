@@ -46,6 +46,6 @@ const feedCard = ({ host, ...person }: HostPerson) => ({
   sessions: { audio: offered(host.sessions.audio), video: offered(host.sessions.video) },
 });
 
-/** A card has both media, also that of a host who offers only one. */
+/** A card has both media, also that of a host who offers only one. New customers see both prices. */
 const offered = (session: Session | undefined) =>
-  session ?? { is_available: false, coins_per_minute: 0, diamonds_per_minute: 0 };
+  session ?? { is_available: false, coins_per_minute: 30, diamonds_per_minute: 6 };

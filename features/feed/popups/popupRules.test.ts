@@ -66,6 +66,7 @@ const named = { isUsernamePopupEnabled: true, isProfileUsernameUpdate: true };
 test.each<[string, Partial<HintSituation>, boolean]>([
   ['follow for a newcomer when no username is asked for', {}, true],
   ['wait for the first hosts', { hasHosts: false }, false],
+  ['wait for the start-up configuration', { isUsernamePopupEnabled: undefined }, false],
   ['wait for the focus', { isFocused: false }, false],
   ['are not released here for a paying customer', { rechargeCount: 1 }, false],
   ['wait for the username sheet', { isUsernamePopupEnabled: true }, false],

@@ -46,7 +46,8 @@ export interface HintSituation {
   hasHosts: boolean;
   isFocused: boolean;
   rechargeCount: number;
-  isUsernamePopupEnabled: boolean;
+  /** Unknown until the start-up configuration is there; a hint released before that would be used up under a pop-up. */
+  isUsernamePopupEnabled: boolean | undefined;
   isProfileUsernameUpdate: boolean;
   /** Neither an offer nor the low-balance sheet is waiting. */
   isClear: boolean;
@@ -55,6 +56,7 @@ export interface HintSituation {
 /** Whether other screens' one-time hints may follow although no username sheet has been closed. */
 export const mayReleaseHints = (now: HintSituation) =>
   now.hasHosts &&
+  now.isUsernamePopupEnabled !== undefined &&
   (now.isUsernamePopupEnabled
     ? now.isProfileUsernameUpdate && now.isClear
     : now.rechargeCount === 0 && now.isFocused);

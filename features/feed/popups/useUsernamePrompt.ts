@@ -29,8 +29,9 @@ export function useUsernamePrompt({
   const { user, rechargeCount, isProfileUsernameUpdate, setIsProfileUsernameUpdate, setReadyToShowTooltip } =
     useGlobalContext();
   const { showSnackbar } = useSnackbar();
-  const settings = useStartupConfigurationQuery(false).data?.raw.username_popup_config?.home_screen;
-  const isUsernamePopupEnabled = settings?.enabled === true;
+  const config = useStartupConfigurationQuery(false).data;
+  const settings = config?.raw.username_popup_config?.home_screen;
+  const isUsernamePopupEnabled = config && settings?.enabled === true;
   const { shouldShow, incrementAndHide } = useDailyShow(
     'home_screen',
     settings?.daily_show_count || 1,
@@ -40,7 +41,7 @@ export function useUsernamePrompt({
   const isClear = !offersPending && !wantsLowBalance;
 
   // Requested each time it becomes due; closing it or leaving the tab drops the request.
-  const isDue = shouldShow && isUsernamePopupEnabled && isFocused && hasHosts && isClear;
+  const isDue = shouldShow && isUsernamePopupEnabled === true && isFocused && hasHosts && isClear;
   const [isRequested, setRequested] = useState(false);
   const [was, setWas] = useState({ isDue: false, isTabActive });
   if (was.isDue !== isDue || was.isTabActive !== isTabActive) {
