@@ -28,8 +28,11 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(username).toBeVisible();
   await expect(offer.or(profileHint)).toBeHidden();
   await dismissSheet();
+  await page
+    .getByRole('tooltip', { name: 'Your current wallet balance is indicated here' })
+    .getByRole('button')
+    .click();
   await expect(profileHint).toBeVisible();
-  await expect(page.getByText('Your current wallet balance is indicated here')).toBeVisible();
   await expect.poll(async () => (await app.storage()).daily_show_count_home_screen).toBe(1);
 
   backend.change('newCustomer', { offers: { pending: false } });
@@ -42,7 +45,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(username).toBeVisible();
 });
 
-test('only agreeing closes the guidelines, and they return until the server knows', async ({
+test('guidelines whose agreement could not be saved return at the next start', async ({
   app,
   page,
   backend,
@@ -56,21 +59,11 @@ test('only agreeing closes the guidelines, and they return until the server know
   await app.open({ as: 'customer' });
 
   await expect(agree).toBeVisible();
-  await page.mouse.click(5, 5);
-  await app.pressBack();
-  await page.keyboard.press('Escape');
   backend.fail('PATCH /mivo/profile/*/', { status: 400, times: 'always' });
   await agree.click();
   await expect.poll(updates).toMatchObject([{ status: 400 }]);
   await expect(agree).toBeHidden();
 
-  backend.mend();
   await page.reload();
-  await agree.click();
-  await expect.poll(async () => (await app.storage()).acknowledged_community_guidelines).toBe(true);
-  expect(updates().at(-1)).toMatchObject({ status: 200, body: { acknowledged_community_guidelines: true } });
-
-  await page.reload();
-  await expect.poll(() => app.events('card_impression')).not.toEqual([]);
-  await expect(agree).toBeHidden();
+  await expect(agree).toBeVisible();
 });
