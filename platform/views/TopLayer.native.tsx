@@ -6,17 +6,16 @@ import { lendToFrontWindow, useHasOpenWindow } from './modalWindows';
 /** Fills the window, above open sheets and modals. Touches pass through it. */
 export function TopLayer({ children }: PropsWithChildren): ReactNode {
   const layer = <View style={styles.layer}>{children}</View>;
-  return Platform.OS === 'ios' ? (
-    <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{layer}</FullWindowOverlay>
-  ) : (
-    <InFrontWindow>{layer}</InFrontWindow>
-  );
+  return <InFrontWindow>{layer}</InFrontWindow>;
 }
 
 function InFrontWindow({ children }: PropsWithChildren) {
   const id = useId();
   useLayoutEffect(() => lendToFrontWindow(id, children), [id, children]);
-  return useHasOpenWindow() ? null : children;
+  if (useHasOpenWindow()) return null;
+  if (Platform.OS !== 'ios') return children;
+  // Above routes that are presented as modals.
+  return <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>;
 }
 
 const styles = StyleSheet.create({

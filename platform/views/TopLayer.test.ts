@@ -12,15 +12,18 @@ const tree = (open: string[]) =>
     createElement(TopLayer, null, createElement(Text, null, 'Notice')),
   );
 
-test('on Android it is drawn once, in the modal window that opened last, and outlives the windows', () => {
-  jest.replaceProperty(Platform, 'OS', 'android');
-  const expectNoticeIn = (id: string) =>
-    expect(within(screen.getByTestId(id)).getByText('Notice')).toBe(screen.getByText('Notice'));
+test.each(['android', 'ios'] as const)(
+  'on %s it is drawn once, in the modal window that opened last, and outlives the windows',
+  (os) => {
+    jest.replaceProperty(Platform, 'OS', os);
+    const expectNoticeIn = (id: string) =>
+      expect(within(screen.getByTestId(id)).getByText('Notice')).toBe(screen.getByText('Notice'));
 
-  render(tree(['b']));
-  expectNoticeIn('b');
-  screen.rerender(tree(['a', 'b']));
-  expectNoticeIn('a');
-  screen.rerender(tree([]));
-  expect(screen.getByText('Notice')).toBeOnTheScreen();
-});
+    render(tree(['b']));
+    expectNoticeIn('b');
+    screen.rerender(tree(['a', 'b']));
+    expectNoticeIn('a');
+    screen.rerender(tree([]));
+    expect(screen.getByText('Notice')).toBeOnTheScreen();
+  },
+);

@@ -1,7 +1,7 @@
 import { Fragment, useId, useLayoutEffect, type ReactNode } from 'react';
 import { create } from 'zustand';
 
-// On Android every Modal is a window of its own, and nothing outside it can be drawn above it. A further window
+// On phones every Modal is a window of its own, and nothing outside it can be drawn above it. A further window
 // would swallow all touches. So what must lie on top is lent to the window in front, which draws it.
 
 const useWindows = create(() => ({
