@@ -88,7 +88,6 @@ function logRestore(user: StoredUser, status: number | null) {
     preferred_languages: user.preferred_languages || '',
     verification_status: user.verification_status || '',
     verified: status === VERIFICATION_STATUS.VERIFIED || '',
-    mobile_number: user.mobile_no || '',
     username: user.name || '',
     is_first_time_user: user.is_first_user || false,
   });
