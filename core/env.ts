@@ -17,6 +17,8 @@ export interface EnvConfig {
   STREAM_API_KEY: string;
   STREAM_PUSH_PROVIDER: string;
   TRUECALLER_CLIENT_ID: string;
+  /** Juspay's client id too. */
+  JUSPAY_MERCHANT_ID: string;
   CASHFREE_ENVIRONMENT: 'SANDBOX' | 'PRODUCTION';
   JUSPAY_ENVIRONMENT: 'sandbox' | 'production';
 }
@@ -32,6 +34,7 @@ const serviceKeys = (fallback: string) => ({
   MOENGAGE_APP_ID: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? fallback,
   STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback,
   TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,
+  JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? 'duvizov',
   STREAM_PUSH_PROVIDER: 'MivoPushV2',
 });
 
