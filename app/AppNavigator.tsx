@@ -5,6 +5,7 @@ import {
 } from '@react-navigation/native-stack';
 import { colors } from '@/constants/colors';
 import { allowLinksTo } from '@/core/navigation/linkTargets';
+import { globalValues } from '@/core/state/globalValues';
 import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
 import { useKeepScreenAwake } from '@/features/session/useKeepScreenAwake';
 import { lazyScreen } from '@/ui/lazyScreen';
@@ -19,9 +20,15 @@ allowLinksTo(allRoutes.filter(([, route]) => route.byLink).map(([name]) => name)
 const Stack = createNativeStackNavigator();
 
 // Made once: a component made while drawing would be a new screen every time.
-const screens = allRoutes.map(([name, { load, options }]) => (
-  <Stack.Screen key={name} name={name} component={lazyScreen(load)} options={options} />
+const components = new Map(allRoutes.map(([name, { load }]) => [name, lazyScreen(load)]));
+const screens = allRoutes.map(([name, { options }]) => (
+  <Stack.Screen key={name} name={name} component={components.get(name)!} options={options} />
 ));
+
+// The first screen's code comes while the splash still waits for the fonts.
+globalValues.subscribe(({ initialRouteName }, before) => {
+  if (initialRouteName && !before.initialRouteName) components.get(initialRouteName)?.preload();
+});
 
 const commonOptions: NativeStackNavigationOptions = {
   headerShown: false,

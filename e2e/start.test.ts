@@ -174,8 +174,10 @@ test('remote switches: defaults, fetched, remembered while offline, gone after a
 });
 
 test('a screen whose code can’t be loaded says so, and opens at the next try', async ({ app, page }) => {
-  await page.route('**/IntroSlider*.js', (route) => route.abort(), { times: 1 });
+  await page.route('**/IntroSlider*.js', (route) => route.abort());
   await app.open();
+  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible();
+  await page.unrouteAll();
   await page.getByRole('button', { name: 'Try Again' }).click();
   await expect(page.getByRole('button', { name: 'Login' })).toBeVisible();
 });

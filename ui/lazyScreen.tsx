@@ -8,7 +8,7 @@ export type LoadScreen = () => ScreenModule | Promise<ScreenModule>;
  * A screen whose code is loaded when it is first shown. Not React's `lazy`: that holds a loaded screen back for
  * 300 ms, and remembers a failed load for ever. Here a failure reaches the error boundary, whose retry loads again.
  */
-export function lazyScreen(load: LoadScreen): ComponentType<any> {
+export function lazyScreen(load: LoadScreen): ComponentType<any> & { preload(): void } {
   let loaded: ScreenModule | undefined;
 
   function begin() {
@@ -17,7 +17,7 @@ export function lazyScreen(load: LoadScreen): ComponentType<any> {
   }
   const keep = (module: ScreenModule) => (loaded = module);
 
-  return function LazyScreen(props: object) {
+  function LazyScreen(props: object) {
     const [{ module, pending }, setLoading] = useState(begin);
     useEffect(() => {
       pending?.then(
@@ -29,5 +29,9 @@ export function lazyScreen(load: LoadScreen): ComponentType<any> {
       );
     }, [pending]);
     return module ? <module.default {...props} /> : null;
-  };
+  }
+
+  // A failure here is met again, and shown, when the screen opens.
+  const preload = () => void begin().pending?.then(keep, () => {});
+  return Object.assign(LazyScreen, { preload });
 }
