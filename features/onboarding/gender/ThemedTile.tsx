@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
     borderColor: colors.whiteOpacity.transparent,
     backgroundColor: colors.whiteOpacity.white10,
   },
-  picture: { maxWidth: '100%', maxHeight: '100%', borderRadius: 12 },
+  // Never the whole tile: against the bright picture the outline of the chosen one would be lost.
+  picture: { maxWidth: '96%', maxHeight: '96%', borderRadius: 12 },
   selectedTile: { borderColor: colors.base.white },
   caption: { color: colors.base.white, textAlign: 'center' },
 });
