@@ -1,3 +1,4 @@
+import { QueryObserver } from '@tanstack/react-query';
 import type { UserProfile } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
@@ -102,6 +103,32 @@ describe('a login after an expired session', () => {
     ];
     expect(left.map(Boolean)).toEqual([isKept, isKept, isKept]);
     expect(await fetchData('initial_route_name')).toBe('HomeScreen');
+    queryClient.clear();
+  });
+
+  test.each([
+    ['WalletScreen', true],
+    ['Chat', false],
+  ])('a waiting link to %s is kept for another person: %s', async (screen, isKept) => {
+    await store({ id: 7 });
+    setGlobalValues({ triggeredDeeplink: { screen, params: {} } });
+    await storeLogin(login(8), 'HomeScreen');
+    expect(globalValues.getState().triggeredDeeplink !== null).toBe(isKept);
+  });
+
+  test('what failed meanwhile is asked for again', async () => {
+    await store({ id: 7 });
+    const queryFn = jest.fn(fail);
+    const observer = new QueryObserver(queryClient, { queryKey: ['settings'], queryFn, retry: false });
+    const stop = observer.subscribe(() => {});
+    await observer.refetch();
+    queryFn.mockClear();
+
+    await storeLogin(login(7), 'HomeScreen');
+
+    expect(queryFn).toHaveBeenCalledTimes(1);
+    await observer.refetch();
+    stop();
     queryClient.clear();
   });
 

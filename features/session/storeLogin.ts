@@ -1,7 +1,8 @@
+import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import type { UserProfile } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
-import { resetAllGlobalState } from '@/core/state/globalValues';
+import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
 import { forgetPersonOnDevice } from './logOut';
@@ -26,9 +27,14 @@ async function store(profile: UserProfile, firstRoute: string) {
   const lastId = await fetchDataWithoutParse(STORAGE_KEYS.ID);
   if (profile.jwt && lastId !== null && lastId !== String(profile.id)) {
     await forgetPersonOnDevice();
+    const link = globalValues.getState().triggeredDeeplink;
     resetAllGlobalState();
+    // A link that waits was opened by whoever signs in now; only a chat is the last person's.
+    if (link?.screen !== Redirect.CHAT) setGlobalValues({ triggeredDeeplink: link });
     queryClient.clear();
   }
   await saveUserData(profile);
   await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, firstRoute);
+  // What failed with the expired tokens and outlives the screens would not be asked for again.
+  void queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
 }
