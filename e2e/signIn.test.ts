@@ -203,6 +203,21 @@ test('a short code, a wrong one and an answer of 201 store nothing, and can be p
   expect(backend.requests(VERIFY).map(({ body }) => body.otp)).toEqual(['123999', CODE, CODE]);
 });
 
+test('there is no way back while a code is being checked', async ({ app, page, backend }) => {
+  await app.open({ storage: atLogin });
+  await askForCode(page, ARJUN);
+  backend.hang(VERIFY);
+  await page.keyboard.type(CODE);
+  await expect.poll(() => backend.requests(VERIFY)).toHaveLength(1);
+
+  await button(page, 'Back').click();
+  await app.pressBack();
+  await expect.poll(() => app.events('tap_back')).toHaveLength(1);
+  backend.mend();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+});
+
 test('a code can be sent again after 59 seconds, until the server allows no more', async ({
   app,
   page,
@@ -384,6 +399,7 @@ test.describe('another person on the same device', () => {
       expect(await app.storage()).toMatchObject({ name: 'Neha', access: expect.any(String) });
       expect(await remains()).toEqual([]);
       expect(await app.calls('phoneAuth.signOut')).toHaveLength(1);
+      expect(await page.evaluate(() => devTools.globalContext().isMicrophoneAccess)).toBe(true);
     });
   }
 });

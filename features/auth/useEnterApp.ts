@@ -7,6 +7,7 @@ import { attempt } from '@/core/errors';
 import { handleInitialNavigation } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useInitializeApp } from '../session/useInitializeApp';
+import { usePermission } from '../session/usePermission';
 
 /**
  * Gives the step that follows a stored login: it loads the person into the global context, or throws. Once they are
@@ -16,6 +17,7 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
   const navigation = useNavigation();
   const { initialRouteName } = useGlobalContext();
   const { isAppReady, initializeApp } = useInitializeApp();
+  const { checkPermissions } = usePermission();
   const setGlobalUserProperties = useSetGlobalUserProperties();
   const { mutateAsync: trackLogin } = useLoginAttribution();
 
@@ -32,6 +34,8 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
     void attempt(`${screenName} | Error getting ad attribution data`, async () =>
       trackLogin(await getAttributionData()),
     );
+    // The last person's logout has reset the flags, but the device's permissions are as they were.
+    await checkPermissions();
     if (!(await initializeApp())) throw new Error('The stored login could not be loaded');
   };
 }
