@@ -306,3 +306,23 @@ test('a failed later page can be asked for again, and a pull starts over', async
   await expect(cardOf(page, 'Priyanka')).toBeVisible();
   expect(backend.requests(FEED).at(-1)!.query).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
 });
+
+test('a slanted swipe turns the banners, and a pull presses nothing', async ({ app, page, backend }) => {
+  const data = [1, 2, 3].map((id) => ({
+    id,
+    priority: id,
+    background: { url: '/pictures/banner/coins.svg' },
+    inapp_webview: true,
+  }));
+  backend.changeWorld({ feedBanners: { data, auto_scroll_time: 600_000 } });
+  await openFeed(app);
+  const firstBanner = page.getByRole('button', { name: 'Banner 1 of 3' });
+  await expect(firstBanner).toBeInViewport({ ratio: 0.9 });
+
+  await app.drag({ x: 340, y: (await firstBanner.boundingBox())!.y + 30 }, { x: -260, y: 12 });
+  await expect(firstBanner).not.toBeInViewport({ ratio: 0.5 });
+
+  await app.drag(cardOf(page, 'Priya').getByRole('button', { name: /video/i }), { y: 250 });
+  await expect.poll(() => backend.requests(FEED)).toHaveLength(2);
+  expect(await app.events('tap_video_call')).toEqual([]);
+});

@@ -14,29 +14,35 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
     const box = host.current as unknown as HTMLElement;
     const listening = new AbortController();
     const { signal } = listening;
-    let startY: number | null = null;
+    let from: { x: number; y: number } | null = null;
     let distance = 0;
 
     const start = (event: TouchEvent) => {
-      startY = isAtTop(event.target as Element, box) ? event.touches[0]!.clientY : null;
+      from = isAtTop(event.target as Element, box) ? fingerOf(event) : null;
       distance = 0;
     };
     const move = (event: TouchEvent) => {
-      if (startY === null) return;
-      distance = Math.max(0, (event.touches[0]!.clientY - startY) / 2);
+      if (!from) return;
+      const { x, y } = fingerOf(event);
+      // A finger that sets off sideways or upwards means a carousel or the list, which a pull would hold still.
+      if (distance === 0 && Math.abs(x - from.x) > y - from.y) return letGo();
+      distance = Math.max(0, (y - from.y) / 2);
       if (distance > 0 && event.cancelable) event.preventDefault();
       setPull(Math.min(distance, 90));
     };
-    const end = () => {
-      if (startY !== null && distance >= ENOUGH) refresh();
-      startY = null;
+    const letGo = () => {
+      from = null;
       setPull(0);
+    };
+    const end = () => {
+      if (from && distance >= ENOUGH) refresh();
+      letGo();
     };
 
     box.addEventListener('touchstart', start, { signal, passive: true });
     box.addEventListener('touchmove', move, { signal, passive: false });
     box.addEventListener('touchend', end, { signal });
-    box.addEventListener('touchcancel', end, { signal });
+    box.addEventListener('touchcancel', letGo, { signal });
     return () => listening.abort();
   }, []);
 
@@ -50,6 +56,8 @@ export function PullToRefresh({ refreshing, onRefresh, children }: PullToRefresh
     </View>
   );
 }
+
+const fingerOf = ({ touches }: TouchEvent) => ({ x: touches[0]!.clientX, y: touches[0]!.clientY });
 
 /** A pull counts only if nothing between the finger and our box is scrolled down. */
 function isAtTop(element: Element | null, box: Element): boolean {
