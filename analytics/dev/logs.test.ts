@@ -14,6 +14,10 @@ test.each([
   ],
   ['{"access":"a","refresh":"b","otp_provider":1}', '{"access":"***","refresh":"***","otp_provider":1}'],
   ['wss://host/ws/availability?token=a.b-c&language=2', 'wss://host/ws/availability?token=***&language=2'],
+  [
+    { otp: '123456', authorization_code: 'a', code_verifier: 'b', app_version_code: 7 },
+    { otp: '***', authorization_code: '***', code_verifier: '***', app_version_code: 7 },
+  ],
   ['{not json', '{not json'],
 ])('%j is kept as %j', (value, masked) => expect(maskSecrets(value)).toEqual(masked));
 

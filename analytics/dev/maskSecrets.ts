@@ -1,5 +1,6 @@
 const MASK = '***';
-const SECRET_NAME = /authorization|cookie|token|secret|password|^(jwt|access|refresh|otp|pan_number)$/i;
+const SECRET_NAME =
+  /authorization|cookie|token|secret|password|verifier|^(jwt|access|refresh|otp|pan_number)$/i;
 
 /** A copy of an address, headers, a body or a socket message that is safe to keep, show and share in a screenshot. */
 export function maskSecrets<Value>(value: Value): Value {
