@@ -1,6 +1,6 @@
 export interface KeyboardState {
   isOpen: boolean;
-  /** 0 while closed. */
+  /** From the window's bottom edge; 0 while closed. */
   height: number;
 }
 
