@@ -70,7 +70,7 @@ export function HomeHeader({
         setShowTooltip={setShowWalletTooltip}
         onClose={handleClose}
         dismissOnBackdropPress={!isHost}
-        styles={{ container: styles.hint, tooltipPointer: styles.hintPointer }}
+        styles={{ container: [styles.hint, { top: insets.top + 55 }], tooltipPointer: styles.hintPointer }}
       />
     </View>
   );
@@ -86,6 +86,6 @@ const styles = StyleSheet.create({
   },
   floating: { position: 'absolute', right: 16, zIndex: 1 },
   logo: { width: 64, height: 16 },
-  hint: { top: 55, left: '16%' },
+  hint: { left: '16%' },
   hintPointer: { alignSelf: 'flex-end', marginRight: 26 },
 });
