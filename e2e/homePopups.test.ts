@@ -45,6 +45,40 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(username).toBeVisible();
 });
 
+test('hints that run out by themselves wait until no pop-up covers them', async ({ app, page, backend }) => {
+  backend.change('customer', { acknowledged_community_guidelines: false });
+  await page.clock.install();
+  await app.open({
+    as: 'customer',
+    hints: 'fresh',
+    storage: { tooltip_viewed: { WALLET_BALANCE_FTUE: true } },
+  });
+  const agree = page.getByRole('button', { name: 'I agree' });
+  await expect(agree).toBeVisible();
+  await expect.poll(() => app.events('card_impression')).not.toEqual([]);
+  await page.clock.runFor(10_000);
+
+  await agree.click();
+  await Promise.all(
+    [/edit your profile details/, /officially certified/].map((hint) =>
+      expect(page.getByText(hint).first()).toBeVisible(),
+    ),
+  );
+});
+
+test('a host who takes time over the reminders still gets both hints', async ({ app, page }) => {
+  await page.clock.install();
+  await app.open({ as: 'host', hints: 'fresh', storage: { tooltip_viewed: { WALLET_BALANCE_FTUE: true } } });
+  const agree = page.getByRole('button', { name: 'I agree' });
+  await expect(agree).toBeVisible();
+  await page.clock.runFor(10_000);
+
+  await agree.click();
+  await expect(page.getByRole('tooltip')).toHaveText('Tap here to toggle on/off your availability');
+  await page.getByRole('button', { name: 'Close hint' }).click();
+  await expect(page.getByText('You can edit your profile details here')).toBeVisible();
+});
+
 test('guidelines whose agreement could not be saved return at the next start', async ({
   app,
   page,

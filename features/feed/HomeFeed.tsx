@@ -4,7 +4,9 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
 import { CertificateInfoModal } from '../certificates/CertificateInfoModal';
+import { useOfferContext } from '../wallet/offers/OfferProvider';
 import { prefetchJuspaySDK } from '../wallet/prefetchJuspaySDK';
 import { useGetWalletData } from '../wallet/useGetWalletData';
 import type { CardActions } from './card/cardActions';
@@ -13,6 +15,7 @@ import { FeedFooter } from './list/FeedFooter';
 import { FeedHeader } from './list/FeedHeader';
 import { FeedList } from './list/FeedList';
 import { FeedPopups, type LowBalance } from './popups/FeedPopups';
+import { areOffersPending } from './popups/popupRules';
 import { useCertificateSheet } from './popups/useCertificateSheet';
 import { useContactHost } from './useContactHost';
 import { useFeedLoadTrace } from './useFeedLoadTrace';
@@ -51,8 +54,13 @@ export function HomeFeed({
   const [isListAtTop, setListAtTop] = useState(true);
   const hasHosts = hostCount > 0;
   const inDiamonds = isDualCurrencyEnabled === true;
+  const isInFront = isFocused && isTabActive;
 
   useFeedLoadTrace(hasHosts);
+
+  const offersPending = areOffersPending(useOfferContext());
+  const isClearForHints = useIsClearForHints(isInFront && isStartUpActionHandled && !offersPending);
+  useEffect(() => feed.setState({ isClearForHints }), [feed, isClearForHints]);
 
   useEffect(() => void prefetchJuspaySDK(), []);
   useAppEvent(EventEmitterEvents.JUSPAY_TERMINATED, () => void prefetchJuspaySDK());
@@ -75,7 +83,7 @@ export function HomeFeed({
         feed={feed}
         actions={actions}
         isDualCurrencyEnabled={inDiamonds}
-        isInFront={isFocused && isTabActive}
+        isInFront={isInFront}
         header={
           <FeedHeader
             hideHeaderLogo={hideHeaderLogo}

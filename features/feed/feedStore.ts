@@ -11,6 +11,8 @@ interface FeedState {
   order: number[];
   /** The hosts who have been in view long enough to count as seen. */
   visibleIds: ReadonlySet<number>;
+  /** No pop-up covers the cards, or is about to. */
+  isClearForHints: boolean;
   /** The first host who was ever unavailable; only their card may show the chat hint. */
   chatHintTarget: number | undefined;
 }
@@ -31,6 +33,7 @@ export function createFeedStore() {
     feedItems: [],
     order: [],
     visibleIds: new Set(),
+    isClearForHints: false,
     chatHintTarget: undefined,
   }));
   let pause: ReturnType<typeof setTimeout> | undefined;

@@ -28,7 +28,7 @@ export function HomeHeader({
   setShowWalletTooltip,
   handleClose,
 }: HomeHeaderProps) {
-  const { walletBalance, readyToShowTooltip, setReadyToShowTooltip } = useGlobalContext();
+  const { walletBalance, setReadyToShowTooltip } = useGlobalContext();
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const isRow = isHost || showTopTabBar;
@@ -38,11 +38,6 @@ export function HomeHeader({
       isViewed ? setReadyToShowTooltip(true) : setShowWalletTooltip(true),
     );
   }, [setReadyToShowTooltip, setShowWalletTooltip]);
-
-  // The feed passes the turn on too. The next hint would then run out unseen, behind this one.
-  useEffect(() => {
-    if (showWalletTooltip && readyToShowTooltip) setReadyToShowTooltip(false);
-  }, [showWalletTooltip, readyToShowTooltip, setReadyToShowTooltip]);
 
   return (
     <View style={isRow ? styles.row : [styles.floating, { top: insets.top + 8 }]}>

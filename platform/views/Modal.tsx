@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
 import { Modal as WebModal, type ModalProps as NativeModalProps } from 'react-native';
 import { addModal } from '../kits/backButton/listeners';
+import { useWindow } from './modalWindows';
 
 export type ModalProps = Omit<NativeModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
@@ -9,6 +10,7 @@ export function Modal({ visible = true, onRequestClose, onDismiss, children, ...
   // Layers lie in the order in which they were mounted, so a hidden one must not hold a place.
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);
+  useWindow(visible);
 
   const requestClose = useEffectEvent(() => onRequestClose?.());
   useEffect(() => (visible ? addModal(() => requestClose()) : undefined), [visible]);

@@ -17,15 +17,20 @@ export function lendToFrontWindow(id: string, content: ReactNode) {
   return () => useWindows.setState(({ lent }) => ({ lent: lent.filter((loan) => loan.id !== id) }));
 }
 
-/** The last child of every modal window. */
-export function LentContent() {
+/** Counts a window among the open ones, in the browser too. Returns its id. */
+export function useWindow(isOpen: boolean) {
   const windowId = useId();
-  const lent = useWindows(({ open, lent }) => (open.at(-1) === windowId ? lent : null));
-
   useLayoutEffect(() => {
+    if (!isOpen) return undefined;
     useWindows.setState(({ open }) => ({ open: [...open, windowId] }));
     return () => useWindows.setState(({ open }) => ({ open: open.filter((id) => id !== windowId) }));
-  }, [windowId]);
+  }, [windowId, isOpen]);
+  return windowId;
+}
 
+/** The last child of every modal window on a phone. */
+export function LentContent() {
+  const windowId = useWindow(true);
+  const lent = useWindows(({ open, lent }) => (open.at(-1) === windowId ? lent : null));
   return lent?.map(({ id, content }) => <Fragment key={id}>{content}</Fragment>);
 }

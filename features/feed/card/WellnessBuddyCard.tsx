@@ -18,7 +18,7 @@ const MEDIA = ['audio', 'video'] as const;
 
 interface WellnessBuddyCardProps {
   item: FeedCard;
-  /** The card has been in view long enough to count as seen. */
+  /** The card has been in view long enough to count as seen, and nothing covers it. */
   isVisible: boolean;
   showChatCTA: boolean;
   showChatFeatureHintOnMount: boolean;

@@ -15,7 +15,7 @@ interface LiveCardProps {
 export function LiveCard({ feed, hostId, isDualCurrencyEnabled, actions }: LiveCardProps) {
   const { isChatEnabled } = useChatConfig();
   const item = useStore(feed, selectCard(hostId));
-  const isVisible = useStore(feed, (state) => state.visibleIds.has(hostId));
+  const isVisible = useStore(feed, (state) => state.isClearForHints && state.visibleIds.has(hostId));
   const isChatHintTarget = useStore(feed, (state) => state.chatHintTarget === hostId);
   if (!item) return null;
 
