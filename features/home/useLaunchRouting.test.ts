@@ -6,12 +6,12 @@ test('a waiting route is followed once, after 500 ms, also when the home is made
   jest.useFakeTimers();
   const route = jest.fn();
   GlobalStateSingleton.setValue(GlobalStateConstants.ROUTING_HANDLER, route);
-  const first = await renderHook(useLaunchRouting);
+  const first = renderHook(useLaunchRouting);
   await jest.advanceTimersByTimeAsync(499);
   expect(route).not.toHaveBeenCalled();
 
-  await first.unmount();
-  await renderHook(useLaunchRouting);
+  first.unmount();
+  renderHook(useLaunchRouting);
   await jest.advanceTimersByTimeAsync(1);
   expect(route).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(1000);
