@@ -24,7 +24,7 @@ async function expectGalleryUntouched(app: App) {
 }
 
 test.beforeEach(async ({ app }) => {
-  await app.open({ as: 'customer', hints: 'fresh' });
+  await app.open({ as: 'customer' });
   await app.navigate('Gallery');
 });
 
