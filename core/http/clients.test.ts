@@ -169,6 +169,17 @@ describe.each(clients)('a 401 through the %s client', (_, client) => {
   });
 });
 
+test('a refresh that the server refuses because the other client’s came first signs nobody out', async () => {
+  serve((request) => {
+    if (!isRefresh(request)) return hasToken(request, 'new') ? 200 : 401;
+    const isOlderClients = hasToken(request, 'old');
+    return isOlderClients ? after(50, renewed) : after(10, 401);
+  });
+  expect(await Promise.all(clients.map(([, client]) => outcome(client.get('/a'))))).toEqual([200, 200]);
+  expect(await fetchData('refresh')).toBe('newer');
+  expect(resetTo).not.toHaveBeenCalled();
+});
+
 describe('useApi', () => {
   const get = (url: string) => ({ HttpInstance: retryingApiClient, method: 'GET' as const, url });
 

@@ -16,22 +16,36 @@ const storedRefreshToken = () => fetchDataWithoutParse(REFRESH_TOKEN);
 export const isExpiredLogin = (error: unknown, request: Request) =>
   statusOf(error) === 401 && goesToOurServer(request);
 
+/** At most one for each client. */
+const exchanges = new Set<Promise<unknown>>();
+
 /**
  * Exchanges the stored pair for a new one and answers the access token to go on with. If the other client, a logout or
  * a login changed the pair meanwhile, that holds, whatever our own answer is.
  */
 export async function exchangeTokens(client: AxiosInstance): Promise<string | null> {
   const [access, refresh] = await Promise.all([storedAccessToken(), storedRefreshToken()]);
-  const [outcome] = await Promise.allSettled([
-    client.post<Partial<TokenPair>>(REFRESH_PATH, { access, refresh }),
-  ]);
-  if ((await storedRefreshToken()) !== refresh) return storedAccessToken();
-  if (outcome.status === 'rejected') throw outcome.reason;
+  const isOvertaken = async () => (await storedRefreshToken()) !== refresh;
 
-  const fresh = outcome.value.data;
-  await saveData(ACCESS_TOKEN, fresh.access);
-  await saveData(REFRESH_TOKEN, fresh.refresh);
-  return fresh.access ?? null;
+  const exchange = client
+    .post<Partial<TokenPair>>(REFRESH_PATH, { access, refresh })
+    .then(async ({ data }) => {
+      if (await isOvertaken()) return storedAccessToken();
+      await saveData(ACCESS_TOKEN, data.access);
+      await saveData(REFRESH_TOKEN, data.refresh);
+      return data.access ?? null;
+    });
+  exchanges.add(exchange);
+  try {
+    return await exchange;
+  } catch (error) {
+    // A server that takes each refresh token once refuses the slower client, perhaps before the other has stored its pair.
+    if (statusOf(error)) await Promise.allSettled(exchanges);
+    if (await isOvertaken()) return await storedAccessToken();
+    throw error;
+  } finally {
+    exchanges.delete(exchange);
+  }
 }
 
 /** The new access token, or null after a failure of any kind, which also removes the stored pair. */
