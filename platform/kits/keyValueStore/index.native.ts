@@ -19,20 +19,26 @@ const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE
 // Every request reads the token, and the keystore is slow. Nobody else writes there, so we may remember.
 const remembered = new Map<string, string | null>();
 
+// The keychain of iOS outlives the app: without a mark in the plain store, an entry is a former installation's.
+const markOf = (key: string) => `protected:${key}`;
+
 export const protectedStore: ProtectedStore = {
   async get(key) {
     if (!remembered.has(key)) {
-      const text = await SecureStore.getItemAsync(key, options);
+      const text =
+        (await AsyncStorage.getItem(markOf(key))) && (await SecureStore.getItemAsync(key, options));
       if (!remembered.has(key)) remembered.set(key, text); // a write may have overtaken us
     }
     return remembered.get(key) ?? null;
   },
   async set(key, text) {
     await SecureStore.setItemAsync(key, text, options);
+    await AsyncStorage.setItem(markOf(key), 'true');
     remembered.set(key, text);
   },
   async remove(key) {
     await SecureStore.deleteItemAsync(key, options);
     remembered.set(key, null);
+    await AsyncStorage.removeItem(markOf(key));
   },
 };

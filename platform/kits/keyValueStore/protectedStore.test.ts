@@ -1,0 +1,27 @@
+const mockKeychain = new Map<string, string>();
+const mockPlain = new Map<string, string>();
+
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
+  setItemAsync: async (key: string, text: string) => void mockKeychain.set(key, text),
+}));
+jest.mock('@react-native-async-storage/async-storage', () => ({
+  getItem: async (key: string) => mockPlain.get(key) ?? null,
+  setItem: async (key: string, text: string) => void mockPlain.set(key, text),
+}));
+
+function startApp() {
+  jest.resetModules();
+  return jest.requireActual<typeof import('./index.native')>('./index.native').protectedStore;
+}
+
+test('credentials outlive the process, but not the installation, although the keychain does', async () => {
+  await startApp().set('access', 'first');
+  await startApp().set('chat_token', 'first');
+  expect(await startApp().get('access')).toBe('first');
+
+  mockPlain.clear();
+  expect(await startApp().get('access')).toBeNull();
+  await startApp().set('access', 'second');
+  expect(await startApp().get('chat_token')).toBeNull();
+});
