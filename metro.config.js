@@ -22,4 +22,7 @@ config.resolver.blockList = [
   ...hidden.map((rest) => new RegExp(`^${root}${rest}`)),
 ].flat();
 
+// The app logs every analytics event. In the terminal that would bury the list of people who can sign in.
+config.server.forwardClientLogs = false;
+
 module.exports = config;
