@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import type { HostRecord } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getTherapistMe } from './requests';
@@ -8,11 +9,12 @@ export function useTherapistMe() {
   const { setWalletBalance } = useGlobalContext();
   const { data, isFetching, error, refetch } = useQuery(getTherapistMe);
 
-  async function fetchTherapistMe(): Promise<HostRecord | undefined> {
-    const { data: record } = await refetch();
-    if (record?.balance != null) setWalletBalance(record.balance);
-    return record;
-  }
+  // Not after the fetch itself, which may outlive a logout.
+  useEffect(() => {
+    if (data?.balance != null) setWalletBalance(data.balance);
+  }, [data, setWalletBalance]);
+
+  const fetchTherapistMe = async (): Promise<HostRecord | undefined> => (await refetch()).data;
 
   return { fetchTherapistMe, data, loading: isFetching, error };
 }
