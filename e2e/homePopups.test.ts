@@ -11,6 +11,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   const offer = page.getByText('Flat 50% off');
   const username = page.getByRole('heading', { name: 'Enter your username' });
   const profileHint = page.getByText('You can edit your profile details here');
+  const walletHint = page.getByText('Your current wallet balance is indicated here');
   const dismissSheet = () =>
     page.getByRole('button', { name: 'Dismiss' }).click({ position: { x: 20, y: 20 } });
   backend.change('newCustomer', { gender: 0, languageIds: [1] });
@@ -18,7 +19,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
 
   await expect(guidelines).toBeVisible();
   await expect(page.getByTestId('host-card').first()).toBeAttached();
-  await expect(offer.or(username)).toBeHidden();
+  await expect(offer.or(username).or(walletHint)).toBeHidden();
   await page.getByRole('button', { name: 'I agree' }).click();
 
   await expect(offer).toBeVisible();
@@ -26,7 +27,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await dismissSheet();
 
   await expect(username).toBeVisible();
-  await expect(offer.or(profileHint)).toBeHidden();
+  await expect(offer.or(walletHint).or(profileHint)).toBeHidden();
   await dismissSheet();
   await page
     .getByRole('tooltip', { name: 'Your current wallet balance is indicated here' })

@@ -7,13 +7,19 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { ToolTip } from '@/ui/tooltip/ToolTip';
 import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
+import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
 import { isToolTipViewed } from '@/ui/tooltip/viewedToolTips';
 import { UserWalletBalance } from '../wallet/UserWalletBalance';
 import { HostWalletBalance } from './HostWalletBalance';
 
+/** Shorter than the other hints' wait, so that this one comes first. */
+const HINT_SETTLE_MS = 300;
+
 interface HomeHeaderProps {
   isHost: boolean;
   showTopTabBar?: boolean;
+  /** A pop-up may still be about to open. */
+  arePopupsAhead: boolean;
   showWalletTooltip: boolean;
   setShowWalletTooltip: (show: boolean) => void;
   /** The wallet hint was closed. */
@@ -24,6 +30,7 @@ interface HomeHeaderProps {
 export function HomeHeader({
   isHost,
   showTopTabBar = false,
+  arePopupsAhead,
   showWalletTooltip,
   setShowWalletTooltip,
   handleClose,
@@ -32,12 +39,20 @@ export function HomeHeader({
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const isRow = isHost || showTopTabBar;
+  const isClear = useIsClearForHints(isFocused && !arePopupsAhead, HINT_SETTLE_MS);
 
   useEffect(() => {
-    void isToolTipViewed(ToolTipNames.WALLET_BALANCE_FTUE).then((isViewed) =>
-      isViewed ? setReadyToShowTooltip(true) : setShowWalletTooltip(true),
+    void isToolTipViewed(ToolTipNames.WALLET_BALANCE_FTUE).then(
+      (isViewed) => isViewed && setReadyToShowTooltip(true),
     );
-  }, [setReadyToShowTooltip, setShowWalletTooltip]);
+  }, [setReadyToShowTooltip]);
+
+  useEffect(() => {
+    if (!isClear) return;
+    void isToolTipViewed(ToolTipNames.WALLET_BALANCE_FTUE).then(
+      (isViewed) => isViewed || setShowWalletTooltip(true),
+    );
+  }, [isClear, setShowWalletTooltip]);
 
   return (
     <View style={isRow ? styles.row : [styles.floating, { top: insets.top + 8 }]}>

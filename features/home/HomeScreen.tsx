@@ -11,8 +11,10 @@ import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { StartUpConfigRenderer } from '../account/StartUpConfigRenderer';
 import { SocketProvider } from '../availability/SocketProvider';
 import { HomeFeed } from '../feed/HomeFeed';
+import { areOffersPending } from '../feed/popups/popupRules';
 import { HomeFeedTabNavigator } from '../therapy/HomeFeedTabNavigator';
 import { useExchangeRates, useMarkExchangeRateViewed } from '../wallet/exchangeRates';
+import { useOfferContext } from '../wallet/offers/OfferProvider';
 import { HomeHeader } from './HomeHeader';
 import { useLaunchRouting } from './useLaunchRouting';
 import { useOpenPendingLink } from './useOpenPendingLink';
@@ -25,6 +27,7 @@ export default function HomeScreen() {
   const { isHost, setReadyToShowTooltip } = useGlobalContext();
   const config = useStartupConfigurationQuery(false).data?.transformed;
   const isTherapistEnabled = config?.isTherapistEnabled ?? false;
+  const offersPending = areOffersPending(useOfferContext());
   const [showWalletTooltip, setShowWalletTooltip] = useState(false);
   const [isStartUpActionHandled, setStartUpActionHandled] = useState(false);
   const [tabPosition, setTabPosition] = useState(false);
@@ -44,6 +47,7 @@ export default function HomeScreen() {
           <HomeHeader
             isHost={isHost}
             showTopTabBar={isTherapistEnabled}
+            arePopupsAhead={!isStartUpActionHandled || offersPending}
             showWalletTooltip={showWalletTooltip}
             setShowWalletTooltip={setShowWalletTooltip}
             handleClose={() => {

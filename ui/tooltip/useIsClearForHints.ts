@@ -4,17 +4,17 @@ import { useHasOpenWindow } from '@/platform/views/modalWindows';
 /** Outlasts the gap between one pop-up and the next. */
 const SETTLE_MS = 500;
 
-/** For hints that run out by themselves: under a pop-up or another screen, their one showing would be used up unseen. */
-export function useIsClearForHints(isInFront: boolean): boolean {
+/** Hints come after the pop-ups: under one, or under another screen, their one showing could be used up unseen. */
+export function useIsClearForHints(isInFront: boolean, settleMs = SETTLE_MS): boolean {
   const isUncovered = !useHasOpenWindow() && isInFront;
   const [hasSettled, setSettled] = useState(false);
   if (hasSettled && !isUncovered) setSettled(false);
 
   useEffect(() => {
     if (!isUncovered) return undefined;
-    const timer = setTimeout(() => setSettled(true), SETTLE_MS);
+    const timer = setTimeout(() => setSettled(true), settleMs);
     return () => clearTimeout(timer);
-  }, [isUncovered]);
+  }, [isUncovered, settleMs]);
 
   return hasSettled;
 }

@@ -5,6 +5,11 @@ import { isToolTipViewed, markToolTipViewed } from '@/ui/tooltip/viewedToolTips'
 
 const SHOWN_MS = 3000;
 
+/** The wallet hint goes before it. */
+const isNextHint = async () =>
+  (await isToolTipViewed(ToolTipNames.WALLET_BALANCE_FTUE)) &&
+  !(await isToolTipViewed(ToolTipNames.EDIT_PROFILE_TOOLTIP));
+
 /** The edit-profile hint: once on a device. If it loses its turn while it shows, it does not count as seen. */
 export function useProfileTooltip(enabled: boolean) {
   const { setReadyToShowTooltip } = useGlobalContext();
@@ -13,7 +18,7 @@ export function useProfileTooltip(enabled: boolean) {
   useEffect(() => {
     if (!enabled) return undefined;
     let hasTurn = true;
-    void isToolTipViewed(ToolTipNames.EDIT_PROFILE_TOOLTIP).then((isViewed) => hasTurn && setDue(!isViewed));
+    void isNextHint().then((isNext) => hasTurn && setDue(isNext));
     return () => {
       hasTurn = false;
       setDue(false);
