@@ -5,6 +5,7 @@ const connect = ({ apiKey, user, fetchToken }: VideoLogin) =>
   StreamVideoClient.getOrCreateInstance({ apiKey, user, tokenProvider: fetchToken });
 
 export const videoService: VideoService = {
+  // Rings through @stream-io/react-native-callingx, and throws in a build without that package, as ours still is.
   setPushConfig: ({ providerName, smallIcon, incomingChannel, incomingTitle, login }) =>
     StreamVideoRN.setPushConfig({
       isExpo: true,

@@ -1,0 +1,70 @@
+// The journeys see the browser's views only. This draws the phones' own, against the local back end.
+import { cleanup, render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { Who } from '@/backend/controls/createControls';
+import { createBackend, type Backend } from '@/backend/createBackend';
+import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
+import { recorder } from '@/platform/dev/recorder';
+
+// Jest's phone has no network, so Node's stands in.
+jest.mock('@/core/http/transport', () => ({
+  transport: require('../node_modules/axios/dist/node/axios.cjs').getAdapter('http'),
+}));
+globalThis.WebSocket = require('../node_modules/ws/index.js');
+
+const readGradients = require('react-native/Libraries/StyleSheet/processBackgroundImage').default;
+
+const PATIENCE = { timeout: 60_000 }; // on a cold cache, each screen is compiled as it is opened
+jest.setTimeout(180_000);
+
+let backend: Backend;
+let complaints: jest.SpyInstance;
+
+beforeAll(async () => {
+  backend = await createBackend();
+  process.env.EXPO_PUBLIC_API_URL = backend.url; // read as the app loads, hence the late imports
+});
+beforeEach(() => {
+  jest.clearAllMocks();
+  complaints = jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'debug').mockImplementation(() => {});
+  recorder.answer('fonts.load', async () => {});
+});
+afterEach(async () => {
+  cleanup();
+  (await import('@/core/query/queryClient')).queryClient.clear();
+  (await import('@/core/state/globalValues')).resetAllGlobalState();
+});
+afterAll(() => backend.close());
+
+async function open(who: Who) {
+  const stored = { ...storedSession(backend, who), ...seenHints() };
+  for (const { name, value } of toLocalStorage(stored)) localStorage.setItem(name, value);
+  const { App } = await import('./App');
+  render(createElement(App));
+}
+
+type Drawn = string | { type: string; props: { style?: StyleProp<ViewStyle> }; children: Drawn[] | null };
+
+/** What a browser would draw and a phone wouldn't. */
+function faultsIn(node: Drawn, parent?: string): string[] {
+  if (typeof node === 'string') return parent === 'Text' ? [] : [`"${node}" stands outside <Text>`];
+  const gradient = StyleSheet.flatten(node.props.style)?.experimental_backgroundImage;
+  const own =
+    gradient && readGradients(gradient).length === 0 ? [`unreadable: ${JSON.stringify(gradient)}`] : [];
+  return [...own, ...(node.children ?? []).flatMap((child) => faultsIn(child, node.type))];
+}
+
+test.each<[string, Who, RegExp]>([
+  ['a customer’s home', 'customer', /^Priya/],
+  ['a host’s home', 'host', /^Your availability/],
+])('%s comes up on a phone', async (_, who, text) => {
+  await open(who);
+  await screen.findAllByText(text, {}, PATIENCE);
+  expect(faultsIn(screen.toJSON() as Drawn)).toEqual([]);
+  // Answers arrive from a real server, whenever they like.
+  expect(
+    complaints.mock.calls.filter(([line]) => !/not wrapped in act|not configured to support act/.test(line)),
+  ).toEqual([]);
+});
