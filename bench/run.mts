@@ -97,5 +97,6 @@ const start = await compare(
 );
 
 await browser.close();
+console.log('\nRatios of the first start, a card on the screen, and frames under messages about any host:');
 console.log(JSON.stringify({ ...start, ...inPlace, frames }));
 process.exit(0);

@@ -39,6 +39,10 @@ export const exportApp = (platform, folder, env, project) =>
     project,
   );
 
-/** Minified like a release, but with the test hooks; its back end is whoever serves it. */
+/** Minified like a release, but with the test hooks; its back end is whoever serves it, whatever .env.local says. */
 export const exportForJourneys = () =>
-  exportApp('web', 'development', { EXPO_PUBLIC_ENVIRONMENT: 'development', EXPO_PUBLIC_API_URL: undefined });
+  exportApp('web', 'development', {
+    EXPO_PUBLIC_ENVIRONMENT: 'development',
+    EXPO_PUBLIC_API_URL: undefined,
+    EXPO_NO_DOTENV: '1',
+  });
