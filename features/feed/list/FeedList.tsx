@@ -70,6 +70,7 @@ export function FeedList({
             ref={list}
             testID="feed"
             data={order}
+            drawDistance={250} // as on phones; the browser's default draws eight cards to show three
             keyExtractor={String}
             renderItem={renderItem}
             ListHeaderComponent={header}
