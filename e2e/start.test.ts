@@ -17,6 +17,8 @@ test('a fresh install shows the intro, which turns by itself and leads to the si
   await page.clock.runFor(100);
   await page.clock.resume();
   await expect(page.getByRole('heading', { name: 'Talk to someone who relates to it' })).toBeVisible();
+  // The words change half way; a swipe must wait until the slide has come to rest.
+  await expect.poll(async () => (await page.locator('img[src*=IntroSlider1]').boundingBox())?.x).toBe(0);
   await page.clock.runFor(2000);
 
   await app.drag({ x: 40, y: 250 }, { x: 300 });
