@@ -50,3 +50,6 @@ export const STORAGE_KEYS = {
 
 /** Two families of keys, each followed by the name of a pop-up. */
 export const DAILY_SHOW_PREFIXES = { COUNT: 'daily_show_count_', DATE: 'last_show_date_' } as const;
+
+export const isDailyShowKey = (key: string) =>
+  Object.values(DAILY_SHOW_PREFIXES).some((prefix) => key.startsWith(prefix));

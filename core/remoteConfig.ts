@@ -1,4 +1,4 @@
-import { DAILY_SHOW_PREFIXES, STORAGE_KEYS } from '@/constants/storageKeys';
+import { isDailyShowKey, STORAGE_KEYS } from '@/constants/storageKeys';
 import { crashReports } from '@/platform/kits/crashReports';
 import { remoteConfig } from '@/platform/kits/remoteConfig';
 import { attempt, describeError, logError } from './errors';
@@ -37,8 +37,7 @@ function hold(key: string, value: unknown) {
 
 /** Remote values share storage with the session: a remote key named "access" must not replace the token. */
 const isTheAppsOwnKey = (key: string) =>
-  Object.values<string>(STORAGE_KEYS).includes(key) ||
-  Object.values(DAILY_SHOW_PREFIXES).some((prefix) => key.startsWith(prefix));
+  Object.values<string>(STORAGE_KEYS).includes(key) || isDailyShowKey(key);
 
 function report(context: string, error: unknown) {
   crashReports.log(context + describeError(error));

@@ -1,6 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
+import { languageIdsOf } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { transformUserConfigurations, type UserConfigurationsAnswer } from './configuration';
 
@@ -20,7 +21,7 @@ export const getUserConfigurations = (variables: { preferred_languages: number[]
 
 export function useUserConfigurations() {
   const { user, isLoggedIn } = useGlobalContext();
-  const languageIds = user?.preferred_languages?.map(({ id }) => id) ?? [];
+  const languageIds = languageIdsOf(user) ?? [];
   return useQuery({
     ...getUserConfigurations({ preferred_languages: languageIds }),
     enabled: isLoggedIn && languageIds.length > 0,

@@ -74,3 +74,6 @@ export interface StoredUser {
   acknowledged_community_guidelines: boolean | null;
   initial_route_name: string | null;
 }
+
+/** What requests send as `preferred_languages`. */
+export const languageIdsOf = (user: StoredUser | null) => user?.preferred_languages?.map(({ id }) => id);

@@ -5,6 +5,7 @@ import { attempt } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import type { FeedCard } from '@/core/models/host';
+import { languageIdsOf } from '@/core/models/user';
 import { globalValues } from '@/core/state/globalValues';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
 import { useSocketContext } from '../availability/SocketProvider';
@@ -58,7 +59,7 @@ export function useHomeFeed() {
       url: `mivo/experts/feed/?page=${page}`,
       requestConfig: {
         params: {
-          preferred_languages: globalValues.getState().user?.preferred_languages?.map(({ id }) => id),
+          preferred_languages: languageIdsOf(globalValues.getState().user),
           exclude_experts: page === 1 ? undefined : [...new Set(shownIds)],
         },
       },

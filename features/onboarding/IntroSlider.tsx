@@ -4,16 +4,13 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
-import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import type { ScreenProps } from '@/core/navigation/routeTypes';
-import { useGlobalContext } from '@/core/state/GlobalContext';
-import { saveData } from '@/core/storage/storage';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
 import { Pager, type PagerHandle } from '@/ui/Pager';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { useGoToStep } from './useGoToStep';
 
 const SLIDE_MS = 2000;
 
@@ -32,8 +29,8 @@ const slides = [
   },
 ];
 
-export default function IntroSlider({ navigation }: ScreenProps<'IntroSlider'>) {
-  const { setInitialRouteName } = useGlobalContext();
+export default function IntroSlider() {
+  const goToStep = useGoToStep();
   const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
@@ -52,12 +49,6 @@ export default function IntroSlider({ navigation }: ScreenProps<'IntroSlider'>) 
     }, SLIDE_MS);
     return () => clearInterval(timer);
   }, []);
-
-  async function goToLogin() {
-    await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, Redirect.LOGIN_SCREEN);
-    setInitialRouteName(Redirect.LOGIN_SCREEN);
-    navigation.replace(Redirect.LOGIN_SCREEN, { source: 'login_cta' });
-  }
 
   return (
     <AppSafeScreenView configuration={{ hideTopBar: true }}>
@@ -87,7 +78,7 @@ export default function IntroSlider({ navigation }: ScreenProps<'IntroSlider'>) 
             title={Strings.LOGIN}
             labelStyle={typography.label1P}
             buttonStyle={styles.button}
-            onPress={goToLogin}
+            onPress={() => goToStep(Redirect.LOGIN_SCREEN, { source: 'login_cta' })}
           />
         </View>
       </Layout>

@@ -1,17 +1,16 @@
-import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import type { UserProfile } from '@/core/models/user';
-import { fetchDataWithoutParse } from '@/core/storage/storage';
 import { saveUserData } from '@/core/storage/userData';
 import { dialogs } from '@/platform/kits/dialogs';
+import { findOwnProfile } from '../profile/ownProfile';
 
 export function useCheckUserVerificationStatus() {
   const { API_REQUEST, loading, error, data } = useApi<UserProfile>();
 
   /** Stores the server's current record of the person, and answers nothing if none came. */
   async function checkUserVerificationStatus() {
-    const id = await fetchDataWithoutParse(STORAGE_KEYS.ID);
+    const { id, isStillSignedIn } = await findOwnProfile();
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
@@ -22,8 +21,7 @@ export function useCheckUserVerificationStatus() {
       if (result) dialogs.alert('Login failed: No tokens received');
       return undefined;
     }
-    // After a logout the answer would bring the person back.
-    if ((await fetchDataWithoutParse(STORAGE_KEYS.ID)) !== id) return undefined;
+    if (!(await isStillSignedIn())) return undefined;
     await saveUserData(result.data);
     return result;
   }

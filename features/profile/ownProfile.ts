@@ -20,6 +20,7 @@ export async function findOwnProfile() {
   const storedId = () => fetchDataWithoutParse(STORAGE_KEYS.ID);
   const id = await storedId();
   return {
+    id,
     url: `/mivo/profile/${id}/`,
     /** Ask before storing an answer: after a logout it would bring the person back, or overwrite the next one. */
     isStillSignedIn: async () => (await storedId()) === id,

@@ -1,4 +1,4 @@
-import { DAILY_SHOW_PREFIXES, STORAGE_KEYS } from '@/constants/storageKeys';
+import { isDailyShowKey, STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError } from '@/core/errors';
 import { rawStore } from '@/core/storage/rawStore';
 import { saveData } from '@/core/storage/storage';
@@ -16,8 +16,7 @@ const KEPT_KEYS: readonly string[] = [
   STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID,
 ];
 
-const isKept = (key: string) =>
-  KEPT_KEYS.includes(key) || Object.values(DAILY_SHOW_PREFIXES).some((prefix) => key.startsWith(prefix));
+const isKept = (key: string) => KEPT_KEYS.includes(key) || isDailyShowKey(key);
 
 export async function clearUserDataFromStorage(): Promise<void> {
   try {

@@ -5,22 +5,18 @@ import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
+import { takeTurns } from '@/core/utils/takeTurns';
 import { forgetPersonOnDevice } from './logOut';
-
-// A typed code and Firebase's own verification can both answer; the second's clean-up must not wipe the first's login.
-let lastStoring = Promise.resolve();
 
 /**
  * Stores a login answer and the route that the app starts at from now on; an unusable answer throws and changes nothing.
  *
  * A session that merely expired leaves its person's record behind, and empty fields never overwrite stored ones. So
  * when somebody else signs in, the last person is logged out first.
+ *
+ * A typed code and Firebase's own verification can both answer; the second's clean-up must not wipe the first's login.
  */
-export function storeLogin(profile: UserProfile, firstRoute: string): Promise<void> {
-  const storing = lastStoring.then(() => store(profile, firstRoute));
-  lastStoring = storing.catch(() => {});
-  return storing;
-}
+export const storeLogin = takeTurns(store);
 
 async function store(profile: UserProfile, firstRoute: string) {
   genderNameOf(profile);

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { Strings } from '@/constants/strings';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
+import type { Medium } from '@/core/models/host';
+import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { dialogs } from '@/platform/kits/dialogs';
@@ -10,23 +12,21 @@ import { primaryOffersOf, type Offer } from './offers/offerState';
 import { PrimaryOffersManager } from './offers/PrimaryOffersManager';
 import { PackageSheet } from './PackageSheet';
 
-export type LowBalanceSource = 'audio' | 'video';
-
 interface LowBalancePackages {
-  packages?: Partial<Record<LowBalanceSource, RechargePackage>>;
+  packages?: Partial<Record<Medium, RechargePackage>>;
   offers?: Offer[];
   offer_delay?: number;
 }
 
 interface RechargeBottomSheetWrapperProps {
-  lowBalanceSource: LowBalanceSource | undefined;
+  lowBalanceSource: Medium | undefined;
   showBottomSheet: boolean;
   setShowBottomSheet: (show: false) => void;
   /** The price per minute that the balance fell short of, in coins. */
   lowBalanceRate?: number | string;
 }
 
-function choicesOf(answer: LowBalancePackages | null, source: LowBalanceSource) {
+function choicesOf(answer: LowBalancePackages | null, source: Medium) {
   return {
     offers: primaryOffersOf(answer?.offers ?? []),
     defaultPackage: answer?.packages?.[source] ?? answer?.packages?.audio,
@@ -49,7 +49,7 @@ export function RechargeBottomSheetWrapper({
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: '/wallets/recharge-packages/v2/default/',
-      requestConfig: { params: { preferred_languages: user?.preferred_languages?.map(({ id }) => id) } },
+      requestConfig: { params: { preferred_languages: languageIdsOf(user) } },
     });
     if (!result) return;
     const found = choicesOf(isAnswer(result) ? result.data : null, lowBalanceSource);

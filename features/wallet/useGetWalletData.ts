@@ -3,6 +3,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
+import { languageIdsOf } from '@/core/models/user';
 import type { Wallet } from '@/core/models/wallet';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
@@ -21,7 +22,7 @@ export function useGetWalletData() {
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: `/wallets/wallet/v3/${await fetchData<number>(STORAGE_KEYS.ID)}`,
-      requestConfig: { params: { preferred_languages: user?.preferred_languages?.map(({ id }) => id) } },
+      requestConfig: { params: { preferred_languages: languageIdsOf(user) } },
     });
     const wallet = isAnswer(result) ? result.data : undefined;
     setGlobalValues({

@@ -1,10 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
+import { languageIdsOf } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getAnnouncementBanner } from '../requests';
 
 export function useAnnouncementBanner() {
   const { user } = useGlobalContext();
-  return useQuery(
-    getAnnouncementBanner({ preferred_languages: user?.preferred_languages?.map(({ id }) => id) }),
-  );
+  return useQuery(getAnnouncementBanner({ preferred_languages: languageIdsOf(user) }));
 }

@@ -1,19 +1,19 @@
 import { extraConfig } from '@/core/env';
 import { attempt } from '@/core/errors';
 import { isIOS } from '@/core/utils/device';
+import { takeTurns } from '@/core/utils/takeTurns';
 import { startForegroundService, stopForegroundService } from '@/features/session/keepActiveService';
 import { foregroundService } from '@/platform/kits/foregroundService';
 
 // Changes take turns: a stop that overtook a start would leave the service running for a host who is offline.
-let lastChange: Promise<unknown> = Promise.resolve();
+const setRunning = takeTurns((shallRun: boolean) =>
+  attempt('Error in toggling foreground service', async () => {
+    if (shallRun === foregroundService.isRunning()) return;
+    await (shallRun ? startForegroundService() : stopForegroundService());
+  }),
+);
 
 /** Keeps the app alive for calls while the host is online. */
 export function handleForegroundService(isOnline: boolean): void {
-  if (isIOS() || !extraConfig.enableForegroundService) return;
-  lastChange = lastChange.then(() =>
-    attempt('Error in toggling foreground service', async () => {
-      if (isOnline === foregroundService.isRunning()) return;
-      await (isOnline ? startForegroundService() : stopForegroundService());
-    }),
-  );
+  if (!isIOS() && extraConfig.enableForegroundService) void setRunning(isOnline);
 }

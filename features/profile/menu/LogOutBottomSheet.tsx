@@ -11,7 +11,7 @@ import { Icon } from '@/ui/Icon';
 import { SheetBody } from '@/ui/SheetBody';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { authApiService } from '../../auth/authApiService';
+import { authApiService, isAccepted } from '../../auth/authApiService';
 import { LOG_OUT_FAILED, tavunLogOut } from '../../session/logOut';
 
 interface LogOutBottomSheetProps {
@@ -29,7 +29,7 @@ export function LogOutBottomSheet({ modalVisible, hideModal }: LogOutBottomSheet
     setLoading(true);
     const answer = await authApiService.logOut();
     // The device forgets the person only once the server has.
-    if (!(answer instanceof Error) && answer.status === 200) {
+    if (isAccepted(answer)) {
       anonymizeAppsFlyerUser();
       await tavunLogOut(navigation, setLoggedIn, resetAllGlobalState);
     } else {

@@ -3,6 +3,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
+import { languageIdsOf } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { globalValues } from '@/core/state/globalValues';
@@ -50,7 +51,7 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
       url: '/wallets/recharge-packages/offers/',
       requestConfig: {
         params: {
-          preferred_languages: customer.preferred_languages?.map(({ id }) => id),
+          preferred_languages: languageIdsOf(customer),
           render_types: [MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER],
         },
       },
