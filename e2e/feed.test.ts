@@ -153,26 +153,33 @@ test('taps while a booking asks for permissions are ignored', async ({ app, page
     .toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
 });
 
-test('the list keeps its place under another screen and on another tab', async ({ app, page }) => {
-  await openFeed(app);
-  await scrollTo(page, 3000);
-  await expect.poll(() => namesInView(page)).not.toContain('Priya');
-  await expect.poll(() => namesInView(page)).toHaveLength(3);
-  const before = await namesInView(page);
+const pressTab = (name: string) => (app: App) => app.page.getByRole('tab', { name }).click();
 
-  await app.navigate('WalletScreen');
-  await expect(page.getByTestId('feed')).toBeHidden();
-  await app.pressBack();
-  await expect.poll(() => namesInView(page)).toEqual(before);
-  expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
-  await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(2);
+for (const [cover, leave, comeBack, newViews] of [
+  ['another screen', (app: App) => app.navigate('WalletScreen'), (app: App) => app.pressBack(), 1],
+  ['another bottom tab', pressTab('Profile'), pressTab('Home'), 1],
+  ['another top tab', pressTab('Therapists'), pressTab('Buddies'), 2],
+] as const)
+  test(`the list keeps its place under ${cover}`, async ({ app, page, backend }) => {
+    backend.change('customer', { startUp: { therapist_config: { is_enabled: true } } });
+    await app.open({ as: 'customer' });
+    await expect(page.getByRole('tab', { name: 'Therapists' })).toBeVisible();
+    await expect(cardOf(page, 'Priya')).toBeVisible();
+    await expect(page.getByText('240', { exact: true })).toBeVisible();
+    await scrollTo(page, 3000);
+    const place = ['Anjali', 'Aditya', 'Zoya'];
+    await expect.poll(() => namesInView(page)).toEqual(place);
+    const views = (await app.events('viewed_home_screen')).length;
 
-  await page.getByRole('tab', { name: 'Profile' }).click();
-  await expect(page.getByRole('button', { name: 'Log Out' })).toBeVisible();
-  await page.getByRole('tab', { name: 'Home' }).click();
-  await expect.poll(() => namesInView(page)).toEqual(before);
-  expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
-});
+    await leave(app);
+    await expect(page.getByTestId('feed')).toBeHidden(); // and so out of the keyboard's reach
+    // Asked in mid-scroll or for a live message, a hidden list must still know where it stands.
+    expect(await page.getByTestId('feed').evaluate((list) => list.scrollTop)).toBeGreaterThan(2500);
+    await comeBack(app);
+    await expect.poll(() => namesInView(page)).toEqual(place);
+    expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
+    await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(views + newViews);
+  });
 
 test('cards that stay in view are logged, also one that a message moves there', async ({
   app,

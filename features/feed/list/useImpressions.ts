@@ -41,10 +41,7 @@ function createImpressions(feed: FeedStore, getOffset: () => number) {
   };
 }
 
-/**
- * Logs the cards that are really seen, and tells them so. Answers the list's `onViewableItemsChanged`, which never
- * changes: a list that is drawn in the very moment it is covered would measure itself as empty.
- */
+/** Logs the cards that are really seen, and tells them so. Answers the list's `onViewableItemsChanged`. */
 export function useImpressions(feed: FeedStore, isInFront: boolean, getOffset: () => number) {
   const [impressions] = useState(() => createImpressions(feed, getOffset));
   useEffect(() => (isInFront ? impressions.watch() : undefined), [impressions, isInFront]);

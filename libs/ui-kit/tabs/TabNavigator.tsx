@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TabBar } from './TabBar';
 import type { TabDefinition, TabLook } from './types';
 
@@ -43,6 +43,7 @@ export function TabNavigator({ tabs, initialIndex = 0, onTabChange, onReady, ...
             <View
               key={tab.key}
               role="tabpanel"
+              aria-hidden={!isActive}
               style={[navigatorStyles.fill, look.styles?.scene, !isActive && navigatorStyles.hidden]}
             >
               {tab.renderScene({ isActive })}
@@ -56,5 +57,11 @@ export function TabNavigator({ tabs, initialIndex = 0, onTabChange, onReady, ...
 
 const navigatorStyles = StyleSheet.create({
   fill: { flex: 1 },
-  hidden: { display: 'none' },
+  // Takes no room but keeps its size: without one, a list would measure itself as empty and forget its place.
+  hidden: {
+    ...StyleSheet.absoluteFill,
+    opacity: 0,
+    pointerEvents: 'none',
+    ...Platform.select({ web: { visibility: 'hidden' } as ViewStyle }),
+  },
 });
