@@ -228,8 +228,8 @@ test('a host who cannot be called offers a chat, with a hint the first time', as
   backend,
 }) => {
   await openFeed(app, { storage: { Chat_tooltip: null } });
-  await scrollToEnd(page, 'Nandini');
-  await scrollTo(page, 4700);
+  backend.hang(FEED); // the second page would move her card away, and the hint with it
+  await scrollToEnd(page, 'Ishita');
   await expect(cardOf(page, 'Ishita').getByText('Now chat with your favourite buddies!')).toBeVisible();
   expect((await app.storage()).Chat_tooltip).toEqual({ viewed: true, tapped: false });
 
