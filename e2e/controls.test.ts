@@ -1,9 +1,7 @@
-import type { Page } from '@playwright/test';
 import { Strings } from '@/constants/strings';
 import { stopClock } from './support/clock';
+import { button } from './support/steps';
 import { expect, test } from './support/test';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.beforeEach(async ({ app, page }) => {
   await page.clock.install();

@@ -11,8 +11,6 @@ const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 const sentStates = (backend: Backend) => backend.requests(SESSIONS).map(({ body }) => body.is_available);
-const propertiesOf = async (app: App, event: string) =>
-  (await app.events(event)).map(({ properties }) => properties);
 
 const serviceCalls = (app: App) =>
   app.page.evaluate(() =>
@@ -47,7 +45,7 @@ test('a host’s day begins: reminders, both switches online, the hint, missed c
     },
   });
   await expect
-    .poll(() => propertiesOf(app, 'viewed_host_home_screen'))
+    .poll(() => app.eventProperties('viewed_host_home_screen'))
     .toMatchObject([
       {
         screen_name: 'host_home_screen',
@@ -98,7 +96,7 @@ test('three quick presses make two requests, and a customer sees the host come a
   await toggle(page, 'Audio').click();
   await toggle(page, 'Audio').click();
   await expect
-    .poll(() => propertiesOf(app, 'toggle_audio'))
+    .poll(() => app.eventProperties('toggle_audio'))
     .toMatchObject(['online', 'offline', 'online'].map((status) => ({ status })));
   await page.clock.runFor(1999);
   expect(sentStates(backend)).toEqual([true]);
@@ -212,7 +210,7 @@ test('announcements: battery advice goes once it is followed, another when it is
   await pullToRefresh(app, backend);
   await expect(page.getByLabel('Refreshing')).toBeHidden();
   await expect(evenings).toBeHidden();
-  expect(await propertiesOf(app, 'viewed_host_home_feed_banner')).toMatchObject([
+  expect(await app.eventProperties('viewed_host_home_feed_banner')).toMatchObject([
     { announcement_id: 1 },
     { announcement_id: 2 },
   ]);

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
 
 const UPDATE = 'PATCH /mivo/profile/*/';
@@ -6,7 +7,6 @@ const FEED = 'GET /mivo/experts/feed/';
 const SAVED = 'Your language preference has been updated successfully';
 
 const option = (page: Page, name: string) => page.getByRole('radio', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 const languageEvents = async (app: App) =>
   (await app.events()).filter(({ properties }) => properties.screen_name === 'language_screen');

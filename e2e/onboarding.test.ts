@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { button } from './support/steps';
 import { expect, resolves, test } from './support/test';
 
 const GENDERS = 'GET /mivo/onboarding/genders/';
@@ -6,7 +7,6 @@ const LANGUAGES = 'GET /mivo/onboarding/languages/';
 const UPDATE = 'PATCH /mivo/profile/*/';
 
 const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function chooseGender(page: Page, name: string) {
   await option(page, name).click();

@@ -1,13 +1,12 @@
 import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { button, confirmLogOut } from './support/steps';
 import { expect, rejects, test, type App } from './support/test';
 
-const button = (app: App, name: string) => app.page.getByRole('button', { name, exact: true });
 const openTab = (app: App, name: string) => app.page.getByRole('tab', { name }).click();
 
 async function logOut(app: App) {
   await openTab(app, 'Profile');
-  await button(app, 'Log Out').click();
-  await app.page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+  await confirmLogOut(app.page);
 }
 
 const fromProfile = { source: 'profile_screen' };
@@ -42,7 +41,7 @@ for (const who of ['customer', 'host'] as const) {
     await openTab(app, 'Profile');
 
     for (const [label, name, params] of menus[who]) {
-      await button(app, label).click();
+      await button(app.page, label).click();
       await expect.poll(app.routes).toEqual(['HomeScreen', name]);
       expect(await page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual(params);
       await app.pressBack();
@@ -82,22 +81,21 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
     },
   });
   await refocus();
-  await expect(button(app, 'Certifications')).toBeVisible();
-  await expect(button(app, 'Help & Support 2 Tickets')).toBeVisible();
+  await expect(button(app.page, 'Certifications')).toBeVisible();
+  await expect(button(app.page, 'Help & Support 2 Tickets')).toBeVisible();
   expect(reads()).toHaveLength(4);
 
   backend.fail('GET /mivo/profile/4/', { status: 500, times: 'always' });
   await refocus();
   await expect.poll(() => reads().slice(4)).toEqual([500, 500, 500]);
-  await expect(button(app, 'Certifications')).toBeVisible();
+  await expect(button(app.page, 'Certifications')).toBeVisible();
   expect(await app.events('viewed_profile_screen')).toHaveLength(3);
 });
 
 test('the profile is a route of its own too, and logs out from there', async ({ app, page }) => {
   await app.open({ as: 'therapist' });
   await app.navigate('ProfileScreen');
-  await button(app, 'Log Out').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+  await confirmLogOut(page);
   await expect.poll(app.routes).toEqual(['LoginScreen']);
 });
 
@@ -117,7 +115,7 @@ for (const status of [500, 202]) {
     expect(await app.storage()).toMatchObject({ access });
     expect(await app.calls('appsFlyer.anonymizeUser')).toEqual([]);
     await page.reload();
-    await expect(button(app, 'Wallet: 240 coins')).toBeVisible();
+    await expect(button(app.page, 'Wallet: 240 coins')).toBeVisible();
   });
 }
 

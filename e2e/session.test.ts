@@ -64,14 +64,12 @@ test('the server can order a logout; it is heard when the network comes back', a
   app,
   page,
   backend,
-  context,
 }) => {
   await app.open({ as: 'customer', hints: 'fresh', storage: { daily_show_count_home_screen: 1 } });
   await expect.poll(app.storage).toMatchObject({ is_chat_enabled: true });
 
   backend.change('customer', { startUp: { force_logout: true } });
-  await context.setOffline(true);
-  await context.setOffline(false);
+  await app.reconnect();
 
   await expect.poll(app.routes).toEqual(['LoginScreen']);
   expect(await page.evaluate(() => devTools.globalContext())).toMatchObject({
@@ -88,7 +86,6 @@ test('a pushed screen keeps its state when chat is switched on and the video cli
   app,
   page,
   backend,
-  context,
 }) => {
   // A client that arrives only when the test says so.
   const lateClient = () => new Promise((arrive) => Object.assign(globalThis, { arrive }));
@@ -99,8 +96,7 @@ test('a pushed screen keeps its state when chat is switched on and the video cli
   await field.fill('half a thought');
 
   backend.change('chatOff', { startUp: { is_chat_enabled: true } });
-  await context.setOffline(true);
-  await context.setOffline(false);
+  await app.reconnect();
   await expect.poll(app.storage).toMatchObject({ is_chat_enabled: true });
   await page.evaluate('arrive({ disconnectUser: async () => {} })');
 

@@ -1,9 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
+import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
 
 const WINDOW_HEIGHT = 780;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const boxOf = async (locator: Locator) => (await locator.boundingBox())!;
 
 /** How much of the sheet is in the window. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { countries } from '@/features/auth/countries';
+import { button, confirmLogOut } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const GENERATE = 'POST /login/otp/generate/';
@@ -12,11 +13,8 @@ const NEHA = '9000000003';
 
 const atLogin = { initial_route_name: 'LoginScreen' };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile Number' });
 const codeField = (page: Page) => page.getByRole('textbox', { name: 'OTP' });
-const propertiesOf = (app: App, event: string) => async () =>
-  (await app.events(event)).map(({ properties }) => properties);
 
 async function askForCode(page: Page, mobile: string) {
   await numberField(page).fill(mobile);
@@ -82,7 +80,7 @@ test('a new customer gets from the intro to the home, and every service hears of
       .poll(async () => (await app.calls(method)).filter(([event]) => event === name))
       .toMatchObject([[name, conversion]]);
   }
-  expect(await propertiesOf(app, 'viewed_login_screen')()).toMatchObject([
+  expect(await app.eventProperties('viewed_login_screen')).toMatchObject([
     { source: 'login_cta', country: 'IN' },
   ]);
   expect(await app.calls('firebaseAnalytics.setUserId')).toContainEqual(['5001']);
@@ -165,7 +163,9 @@ for (const [way, enterCode] of Object.entries(waysOfACode)) {
 
     await expect.poll(app.routes).toEqual(['HomeScreen']);
     expect(backend.requests(VERIFY)).toMatchObject([{ body: { otp: CODE } }]);
-    await expect.poll(propertiesOf(app, 'login')).toMatchObject([{ auto_otp_fetched: way !== 'pasted' }]);
+    await expect
+      .poll(() => app.eventProperties('login'))
+      .toMatchObject([{ auto_otp_fetched: way !== 'pasted' }]);
   });
 }
 
@@ -333,7 +333,9 @@ test('Truecaller’s sheet opens by itself; leaving it or a refusal keeps the fo
     authorization_code: 'granted',
     code_verifier: 'verifier',
   });
-  await expect.poll(propertiesOf(app, 'login')).toMatchObject([{ type: 'truecaller', otp_provider: 'Null' }]);
+  await expect
+    .poll(() => app.eventProperties('login'))
+    .toMatchObject([{ type: 'truecaller', otp_provider: 'Null' }]);
   await expect.poll(() => backend.requests(ATTRIBUTION)).toHaveLength(1);
   expect(await app.calls('truecaller.requestAuthorizationCode')).toHaveLength(1);
 });
@@ -354,8 +356,7 @@ test.describe('another person on the same device', () => {
     async 'a logout'(app, backend) {
       const { page } = app;
       async function logOut() {
-        await button(page, 'Log Out').click();
-        await page.getByRole('dialog').getByRole('button', { name: 'Log Out', exact: true }).click();
+        await confirmLogOut(page);
         await expect(page.getByRole('dialog')).toBeHidden();
       }
       await page.getByRole('tab', { name: 'Profile' }).click();

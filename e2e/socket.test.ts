@@ -1,4 +1,5 @@
 import { stopClock } from './support/clock';
+import { confirmLogOut } from './support/steps';
 import { expect, test, type Backend } from './support/test';
 
 /** One at the app's root, and one around the home. */
@@ -56,8 +57,7 @@ test('a logout ends the connections for good, and the next login brings its own 
   expect(openTokens(backend)).toEqual([firstToken, firstToken]);
 
   await page.getByRole('tab', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Log Out' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Log Out' }).click();
+  await confirmLogOut(page);
   await expect.poll(app.routes).toEqual(['LoginScreen']);
   await expect.poll(backend.openSockets).toEqual([]);
   await page.clock.runFor(11_000);

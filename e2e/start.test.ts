@@ -168,8 +168,7 @@ test('remote switches: defaults, fetched, remembered while offline, gone after a
 
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   backend.change('customer', { startUp: { force_logout: true } });
-  await page.context().setOffline(true);
-  await page.context().setOffline(false);
+  await app.reconnect();
   await expect.poll(app.routes).toEqual(['LoginScreen']);
   await restartWith(rejects('Offline'));
   expect(await interval()).toBe(5000);

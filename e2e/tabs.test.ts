@@ -2,14 +2,10 @@ import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const tab = (app: App, name: string) => app.page.getByRole('tab', { name });
 const selectedTab = (app: App) => app.page.getByRole('tab', { selected: true });
-const propertiesOf = async (app: App, name: string) =>
-  (await app.events(name)).map((event) => event.properties);
 
-/** The app asks for its start-up configuration whenever the network comes back. */
 async function switchChat(app: App, backend: Backend, isOn: boolean) {
   backend.change('customer', { startUp: { is_chat_enabled: isOn } });
-  await app.page.context().setOffline(true);
-  await app.page.context().setOffline(false);
+  await app.reconnect();
 }
 
 test('the Chat tab comes and goes with the switch, and the other tabs stay as they are', async ({
@@ -31,7 +27,7 @@ test('the Chat tab comes and goes with the switch, and the other tabs stay as th
   await switchChat(app, backend, false);
   await expect(page.getByRole('tab')).toHaveText(['Home', 'Recent', 'Profile']);
   await expect(selectedTab(app)).toHaveText('Home');
-  expect(await propertiesOf(app, 'tap_bottom_navigation')).toMatchObject([
+  expect(await app.eventProperties('tap_bottom_navigation')).toMatchObject([
     { screen_name: 'home_screen', tab_title: 'profile', tab_id: 2, unread_count: 0 },
     { screen_name: 'profile_screen', tab_title: 'chat', tab_id: 2 },
   ]);
@@ -47,8 +43,10 @@ test('unread messages show in full on the Chat tab; only a new count nudges', as
   }
   await tab(app, 'Chat').click();
 
-  await expect.poll(() => propertiesOf(app, 'tap_bottom_navigation')).toMatchObject([{ unread_count: 150 }]);
-  expect(await propertiesOf(app, 'bottom_nav_unread_nudge')).toMatchObject([
+  await expect
+    .poll(() => app.eventProperties('tap_bottom_navigation'))
+    .toMatchObject([{ unread_count: 150 }]);
+  expect(await app.eventProperties('bottom_nav_unread_nudge')).toMatchObject([
     { unread_count: 2, screen_name: 'home_screen', tab_title: 'home', tab_id: 0, category: 'impression' },
     { unread_count: 150 },
   ]);
@@ -63,7 +61,7 @@ test('a host has call logs with the missed calls, and earnings in place of coins
   await app.open({ as: 'host', storage: { last_missed_call_timestamp: '2020-01-01T00:00:00.000000+00:00' } });
   await expect(tab(app, 'Call Logs')).toHaveAccessibleName('Call Logs, 3 new');
   await expect
-    .poll(() => propertiesOf(app, 'bottom_nav_unread_nudge'))
+    .poll(() => app.eventProperties('bottom_nav_unread_nudge'))
     .toMatchObject([{ unread_count: 3, screen_name: 'host_home_screen' }]);
 
   await page.getByRole('button', { name: `₹ ${backend.person('host').host?.balance}` }).click();
@@ -153,7 +151,7 @@ test('the wallet hint comes first, then the profile hint, which closes by itself
   await expect.poll(app.storage).toMatchObject({
     tooltip_viewed: { TOGGLE_AVAILABILITY: true, WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },
   });
-  expect(await propertiesOf(app, 'viewed_edit_profile_tooltip')).toMatchObject([{ user_id: 5003 }]);
+  expect(await app.eventProperties('viewed_edit_profile_tooltip')).toMatchObject([{ user_id: 5003 }]);
 
   await page.clock.resume();
   await page.reload();
@@ -212,7 +210,8 @@ test('banners come by priority, turn by themselves, count once and open their ad
     .poll(() => backend.requests('GET /wallets/recharge-packages/offers/'))
     .toMatchObject([{ status: 200 }, { status: 200 }]);
   await page.getByRole('button', { name: 'Banner 2 of 3' }).click();
-  const idsOf = async (name: string) => (await propertiesOf(app, name)).map((event) => event.announcement_id);
+  const idsOf = async (name: string) =>
+    (await app.eventProperties(name)).map((event) => event.announcement_id);
   await expect.poll(() => idsOf('tap_home_feed_banner')).toEqual([2, 3, 3]);
   expect(await idsOf('viewed_home_feed_banner')).toEqual([2, 3, 1]);
 });
@@ -231,5 +230,5 @@ test('a new diamond rate is stated, marked as seen, and explained on request', a
   await expect
     .poll(() => backend.requests('POST /wallets/exchange-rates/mark-viewed/'))
     .toMatchObject([{ body: { coins_per_diamond: 5 } }]);
-  expect(await propertiesOf(app, 'viewed_coin_conversion_banner')).toMatchObject([{ conversion_rate: 5 }]);
+  expect(await app.eventProperties('viewed_coin_conversion_banner')).toMatchObject([{ conversion_rate: 5 }]);
 });

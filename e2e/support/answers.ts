@@ -11,9 +11,6 @@ class Code {
 export const resolves = (value?: unknown) => new Code(`async () => (${JSON.stringify(value)})`);
 export const rejects = (message = 'The kit failed') =>
   new Code(`() => Promise.reject(new Error(${JSON.stringify(message)}))`);
-export const throws = (message = 'The kit failed') =>
-  new Code(`() => { throw new Error(${JSON.stringify(message)}) }`);
-export const hangs = () => new Code('() => new Promise(() => {})');
 
 /** The source text of a function that gives this answer. */
 export function sourceOf(answer: Answer) {

@@ -44,10 +44,20 @@ export function createApp(page: Page, backend: Backend) {
   const calls = (name: string): Promise<any[][]> =>
     page.evaluate((method) => globalThis.recorder.callsTo(method), name);
 
+  /** The analytics events since the last load, oldest first: all, or those of one name. */
+  const events = async (only?: string) =>
+    (await calls('firebaseAnalytics.logEvent'))
+      .map(([name, properties]) => ({
+        name: name as string,
+        properties: properties as Record<string, any>,
+      }))
+      .filter(({ name }) => !only || name === only);
+
   return {
     page,
     routes,
     calls,
+    events,
 
     /** Fills the storage once, so that `page.reload()` is a restart with whatever the app has made of it. */
     open: async ({
@@ -84,14 +94,13 @@ export function createApp(page: Page, backend: Backend) {
     emit: (name: string, ...args: unknown[]) =>
       page.evaluate((event) => globalThis.recorder.emit(event.name, ...event.args), { name, args }),
 
-    /** The analytics events since the last load, oldest first: all, or those of one name. */
-    events: async (only?: string) =>
-      (await calls('firebaseAnalytics.logEvent'))
-        .map(([name, properties]) => ({
-          name: name as string,
-          properties: properties as Record<string, any>,
-        }))
-        .filter(({ name }) => !only || name === only),
+    eventProperties: async (name: string) => (await events(name)).map(({ properties }) => properties),
+
+    /** The network goes and comes back, at which the app asks for its start-up configuration again. */
+    reconnect: async () => {
+      await page.context().setOffline(true);
+      await page.context().setOffline(false);
+    },
 
     /** Waits until the splash screen has made way, as it would replace the new screen otherwise. */
     navigate: async (route: string, params?: object) => {

@@ -3,7 +3,7 @@ import { createBackend, type Backend } from '@/backend/createBackend';
 import { createApp, type App, type OpenOptions } from './app';
 
 export { expect } from '@playwright/test';
-export { hangs, rejects, resolves, throws } from './answers';
+export { rejects, resolves } from './answers';
 export type { App, Backend };
 
 interface Fixtures {
