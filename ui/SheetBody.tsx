@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { SheetHandle } from './SheetHandle';
 
 interface SheetBodyProps {
   title: string | undefined;
@@ -14,7 +15,7 @@ interface SheetBodyProps {
 export function SheetBody({ title, picture, children }: SheetBodyProps) {
   return (
     <View style={styles.body}>
-      <View style={styles.handle} />
+      <SheetHandle marginVertical={0} />
       <View style={styles.column}>
         {picture && <View style={styles.picture}>{picture}</View>}
         <Text role="heading" style={styles.title}>
@@ -28,13 +29,6 @@ export function SheetBody({ title, picture, children }: SheetBodyProps) {
 
 const styles = StyleSheet.create({
   body: { flex: 1, padding: 16, paddingBottom: 24 },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    borderRadius: 2,
-    backgroundColor: colors.whiteOpacity.white40,
-  },
   column: { flex: 1, justifyContent: 'center', gap: 20 },
   picture: { alignSelf: 'center' },
   title: { ...typography.title1, color: colors.base.white, textAlign: 'center' },

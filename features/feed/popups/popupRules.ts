@@ -23,7 +23,7 @@ export function popupsToDraw(now: FeedSituation) {
   return {
     rating: isInFront && now.wantsRating,
     guidelines: isFree && now.isStartUpActionHandled && now.wantsGuidelines,
-    // The offers look at the focus themselves: they must stay mounted to keep their place in the queue.
+    // The offers look at the focus themselves.
     offers:
       now.isTabActive &&
       !now.wantsRating &&

@@ -4,7 +4,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
+import { logError } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { saveData } from '@/core/storage/storage';
 import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
@@ -29,18 +29,19 @@ export function useSaveGender() {
     });
     hideSnackbar();
     setSaving(true);
-    const result = await attempt('Failed to save the gender:', async () => ({
-      response: await updateUserDetails({ gender: id, profile_pic: image }),
-    }));
-    if (result && !result.response) return; // cancelled: the screen is gone
-    if (result?.response?.status !== 200) {
+    const response = await updateUserDetails({ gender: id, profile_pic: image }).catch((failure) => {
+      logError('Failed to save the gender:', failure);
+      return null;
+    });
+    if (response === undefined) return; // cancelled: the screen is gone
+    if (response?.status !== 200) {
       setSaving(false);
       showSnackbar(Strings.SOMETHING_WENT_WRONG, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
       return;
     }
 
     // The update has brought the rest of the answer, the gender included, into the global user.
-    const { profile_pic = 'NA', avatar_id = null } = result.response.data;
+    const { profile_pic = 'NA', avatar_id = null } = response.data;
     await saveData(STORAGE_KEYS.AVATAR_THUMB_URL, profile_pic);
     setUser((current) => current && { ...current, avatar_thumb_url: profile_pic, avatar_id });
     await goToStep(Redirect.LANGUAGE_SELECTION_SCREEN);
