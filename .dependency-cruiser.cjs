@@ -22,7 +22,7 @@ module.exports = {
     {
       name: 'backend-is-for-tests-only',
       severity: 'error',
-      from: { pathNot: '^(backend|e2e|bench)/|[.]test[.]ts$' },
+      from: { pathNot: '^(backend|e2e|phone|bench)/|[.]test[.]ts$' },
       to: { path: '^backend/' },
     },
     {

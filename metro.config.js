@@ -13,7 +13,7 @@ config.cacheVersion = JSON.stringify([config.cacheVersion, publicValues]);
 
 // What the bundler can't see it can't ship: a build that asks for one of these files fails.
 const root = (__dirname + path.sep).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-const hidden = [String.raw`(backend|bench|e2e|dist|test-results)[\\/]`];
+const hidden = [String.raw`(backend|bench|e2e|phone|dist|test-results)[\\/]`];
 if (process.env.EXPO_PUBLIC_ENVIRONMENT !== 'development') {
   hidden.push(String.raw`(?!node_modules)(.*[\\/])?dev[\\/]`);
 }

@@ -30,14 +30,34 @@ export async function announce(name, running) {
 
 export const missing = (tool) => `The tool "${tool}" is missing: run "npm install".`;
 
-/** Bundles the app (or another Expo project) for one platform into its dist/<folder>. */
-export const exportApp = (platform, folder, env, project) =>
+const expoExport = (args, folder, env, project) =>
   run(
     'expo',
-    ['export', '--platform', platform, '--output-dir', `dist/${folder}`],
+    ['export', ...args, '--output-dir', `dist/${folder}`],
     { CI: '1', EXPO_OFFLINE: '1', ...env },
     project,
   );
+
+/** Bundles the app (or another Expo project) for one platform into its dist/<folder>. */
+export const exportApp = (platform, folder, env, project) =>
+  expoExport(['--platform', platform], folder, env, project);
+
+/** Phone bundles that Node can run: without the last step, which makes Hermes's bytecode of them. */
+const exportAsText = (platforms, folder, env, project) =>
+  expoExport([...platforms.flatMap((name) => ['--platform', name]), '--no-bytecode'], folder, env, project);
+
+/** The release bundles for phone/, which leads this made-up host to a back end of each test's own. */
+export const exportForPhones = (platforms = ['android', 'ios']) =>
+  exportAsText(platforms, 'phone', {
+    EXPO_NO_DOTENV: '1',
+    EXPO_PUBLIC_ENVIRONMENT: 'production',
+    EXPO_PUBLIC_API_URL: 'https://backend.test/',
+    EXPO_PUBLIC_GEOLOCATION_API_URL: 'https://backend.test/outside/geo/json',
+    EXPO_PUBLIC_PUBLIC_IP_URL: 'https://backend.test/outside/ip',
+    EXPO_PUBLIC_STREAM_API_KEY: 'local',
+    EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'local',
+    EXPO_PUBLIC_MOENGAGE_APP_ID: 'local',
+  });
 
 /** Minified like a release, but with the test hooks; its back end is whoever serves it, whatever .env.local says. */
 export const exportForJourneys = () =>

@@ -1,0 +1,101 @@
+import type { Who } from '@/backend/controls/createControls';
+import type { Backend } from '@/backend/createBackend';
+import { seenHints, storedSession, type Stored } from '@/e2e/support/storage';
+import { createDisk, readDisk } from './disk';
+import { launch, type AppProcess, type LaunchOptions } from './launch';
+import type { Method, Os } from './native/types';
+import { createScreen } from './screen';
+
+interface PhoneOptions extends Partial<Omit<LaunchOptions, 'onFault'>> {
+  os: Os;
+  backend: Backend;
+}
+
+interface OpenOptions {
+  /** Whose session is stored, with all hints seen. Without it, the app is freshly installed. */
+  as?: Who;
+  /** Stored on top of the session, under the app's own key names. Null leaves a key out. */
+  storage?: Stored;
+  /** The process starts without a screen, as for a push. */
+  inBackground?: boolean;
+}
+
+export type Phone = ReturnType<typeof createPhone>;
+
+/** One phone with the release bundle installed. Whatever reads from it can be handed to `expect.poll`. */
+export function createPhone({ os, backend, exported = 'dist/phone', ...options }: PhoneOptions) {
+  const device = { os, backendUrl: backend.url, disk: createDisk({}), answers: new Map<string, Method>() };
+  const faults: string[] = [];
+  let running: AppProcess | undefined;
+
+  function app() {
+    if (!running) throw new Error('The app is not running: call phone.open() first.');
+    return running;
+  }
+
+  /** The arguments of each call of "Module.method" since the last start, oldest first. */
+  const calls = (name: string) =>
+    app()
+      .native.calls.filter((call) => call.name === name)
+      .map(({ args }) => args);
+
+  function stop() {
+    running?.stop();
+    running = undefined;
+  }
+
+  function start(inBackground = false) {
+    stop();
+    running = launch(device, { ...options, exported, onFault: (fault) => faults.push(fault) });
+    if (!inBackground) running.show();
+  }
+
+  return {
+    ...createScreen(() => app().views),
+    calls,
+    stop,
+
+    open({ as, storage, inBackground }: OpenOptions = {}) {
+      device.disk = createDisk({ ...(as && { ...storedSession(backend, as), ...seenHints() }), ...storage });
+      start(inBackground);
+    },
+    /** A new process, with whatever the last one has stored. */
+    restart: () => start(),
+    /** Both stores as the app reads them. */
+    storage: () => readDisk(device.disk),
+
+    /** From now on "Module.method" does this. Say it before `open` if the start needs it. */
+    answer: (name: string, method: Method) => void device.answers.set(name, method),
+    /** A native module's event, under the name that its kit listens to. */
+    emit: (event: string, value?: unknown) => app().emit(event, value),
+    /** The same for Expo's modules, each of which has events of its own. */
+    emitFromExpo: (module: string, event: string, value?: unknown) =>
+      app().native.emitFromExpo(module, event, value),
+    pressBack: () => app().emit('hardwareBackPress', {}),
+
+    /** The names of all native methods called so far, oldest first. */
+    callNames: () => app().native.calls.map(({ name }) => name),
+    /** The properties of each analytics event of this name, as Firebase got them. */
+    events: (name: string): Record<string, any>[] =>
+      calls('NativeRNFBTurboAnalytics.logEvent')
+        .filter(([logged]) => logged === name)
+        .map(([, properties]) => properties),
+
+    /** The names on the root stack, from the bottom up. */
+    routes: () =>
+      app()
+        .navigation()
+        ?.getRootState()
+        ?.routes.map(({ name }) => name) ?? [],
+    /** The navigation container, once a screen shows. */
+    navigation: () => app().navigation()!,
+    navigate: (name: string, params?: object) => app().navigation()!.navigate(name, app().inside(params)),
+
+    /** Waits until no request is under way and the screen has stopped changing. */
+    settle: () => app().settle(),
+
+    modulesRun: () => app().modulesRun(),
+    /** Uncaught errors, broken screens and logged bugs so far. */
+    faults: () => faults,
+  };
+}

@@ -1,0 +1,83 @@
+// What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
+import { createHash, randomUUID } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { constants } from './bridge';
+import type { Disk, Method, Modules, Runtime } from './types';
+
+const granted = async () => ({ status: 'granted', granted: true });
+
+/** Firebase lists a module's methods before it calls them, so they are read from the kit's own declaration. */
+function firebase(kit: string, shortName: string, known = {}): Modules {
+  const name = `NativeRNFBTurbo${shortName}`;
+  const declaration = readFileSync(`node_modules/@react-native-firebase/${kit}/specs/${name}.ts`, 'utf8');
+  const methods = [...declaration.matchAll(/^ {2}(\w+)\(/gm)].map(([, method]) => [method, async () => {}]);
+  return { [name]: { ...Object.fromEntries(methods), getConstants: () => ({}), ...known } };
+}
+
+export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
+  const remoteConfig = async () => ({ result: true, constants: { values: {} } });
+  const withCallback =
+    (work: Method): Method =>
+    (...args) => {
+      const result = work(...args);
+      runtime.later(() => args.at(-1)(null, result));
+    };
+
+  return {
+    RNCAsyncStorage: {
+      multiGet: withCallback((keys: string[]) => keys.map((key) => [key, plain.get(key) ?? null])),
+      multiSet: withCallback((pairs: [string, string][]) => pairs.forEach((pair) => plain.set(...pair))),
+      multiRemove: withCallback((keys: string[]) => keys.forEach((key) => plain.delete(key))),
+      getAllKeys: withCallback(() => [...plain.keys()]),
+      clear: withCallback(() => plain.clear()),
+    },
+    RNPermissions: { checkNotifications: granted, requestNotifications: granted },
+    RNAppsFlyer: { getAppsFlyerUID: withCallback(() => 'af-1') },
+    ...firebase(
+      'app',
+      'App',
+      constants(runtime, {
+        NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
+        FIREBASE_RAW_JSON: '{}',
+      }),
+    ),
+    ...firebase('app', 'Utils'),
+    ...firebase('analytics', 'Analytics'),
+    ...firebase('auth', 'Auth', constants(runtime, { APP_LANGUAGE: {}, APP_USER: {} })),
+    ...firebase('crashlytics', 'Crashlytics', constants(runtime, { isCrashlyticsCollectionEnabled: true })),
+    ...firebase('messaging', 'Messaging'),
+    ...firebase('perf', 'Perf'),
+    ...firebase('remote-config', 'Config', { setDefaults: remoteConfig, fetchAndActivate: remoteConfig }),
+  };
+}
+
+const permission = (name: string) => ({ [`get${name}Async`]: granted, [`request${name}Async`]: granted });
+
+export const expoModules = ({ keychain }: Disk): Modules => ({
+  ExponentConstants: { manifest: '{"scheme":"mivo"}', getWebViewUserAgentAsync: async () => 'WebView' },
+  ExpoApplication: {
+    applicationId: 'app.example',
+    nativeApplicationVersion: '1.0.0',
+    nativeBuildVersion: '1',
+    androidId: 'a1',
+  },
+  ExpoDevice: { manufacturer: 'Maker', brand: 'Maker', modelName: 'One', osVersion: '15', totalMemory: 4e9 },
+  ExpoSecureStore: {
+    getValueWithKeyAsync: async (key: string) => keychain.get(key) ?? null,
+    setValueWithKeyAsync: async (text: string, key: string) => void keychain.set(key, text),
+    deleteValueWithKeyAsync: async (key: string) => void keychain.delete(key),
+  },
+  ExpoCrypto: {
+    randomUUID: () => randomUUID(),
+    digestStringAsync: async (_kind: string, text: string) => createHash('sha256').update(text).digest('hex'),
+  },
+  ExpoFontLoader: { getLoadedFonts: () => [] },
+  ExpoLocalization: {
+    getLocales: () => [{ languageTag: 'en-IN', regionCode: 'IN' }],
+    getCalendars: () => [{ timeZone: 'Asia/Kolkata' }],
+  },
+  ExpoAudio: permission('RecordingPermissions'),
+  ExponentImagePicker: permission('CameraPermissions'),
+  ExpoLocation: permission('ForegroundPermissions'),
+  ExpoTrackingTransparency: permission('Permissions'),
+});

@@ -1,0 +1,104 @@
+import type { Method, Runtime } from './native/types';
+
+export const WINDOW = { width: 390, height: 780, scale: 3, fontScale: 1 };
+const ROW_HEIGHT = 120;
+
+export interface NativeView {
+  tag: number;
+  /** The native component, such as "RCTText". */
+  name: string;
+  props: Record<string, any>;
+  handle: unknown;
+  children: NativeView[];
+}
+
+export type Views = ReturnType<typeof createViews>;
+
+/** The animation kits know an object of the native side by its having every key. */
+export const hostObject = <Members extends object>(members: Members) =>
+  new Proxy(members, { has: () => true });
+
+const clone = (view: NativeView, props: object, children: NativeView[]) =>
+  hostObject({ ...view, props: { ...view.props, ...props }, children });
+
+function sizeOf({ props, name }: NativeView) {
+  const fills = props.flex || name === 'RCTScrollView';
+  return {
+    x: 0,
+    y: 0,
+    width: typeof props.width === 'number' ? props.width : WINDOW.width,
+    height: typeof props.height === 'number' ? props.height : fills ? WINDOW.height : ROW_HEIGHT,
+  };
+}
+
+function measure(view: NativeView, answer: Method) {
+  const { width, height } = sizeOf(view);
+  answer(0, 0, width, height, 0, 0);
+}
+
+const measuring = {
+  measure,
+  measureInWindow: measure,
+  measureLayout: (view: NativeView, _to: unknown, _fail: unknown, answer: Method) => measure(view, answer),
+};
+
+/** React Native's view tree without pixels. There is no layout, so sizes are made up. */
+export function createViews({ inside, later }: Runtime, onDraw: () => void) {
+  let root: NativeView[] = [];
+  let dispatch: Method;
+  const laidOut = new Set<number>();
+
+  /** In the order of drawing: what lies on top comes last. */
+  const all = (views = root): NativeView[] => views.flatMap((view) => [view, ...all(view.children)]);
+
+  const send = (view: NativeView, type: string, event: object) =>
+    void dispatch(view.handle, type, inside({ target: view.tag, ...event }));
+
+  function reportLayouts() {
+    for (const view of all()) {
+      if (laidOut.has(view.tag)) continue;
+      laidOut.add(view.tag);
+      if (view.props.onLayout) send(view, 'topLayout', { layout: sizeOf(view) });
+      if (view.name === 'RNCSafeAreaProvider') {
+        const insets = { top: 24, bottom: 16, left: 0, right: 0 };
+        send(view, 'topInsetsChange', { insets, frame: sizeOf(view) });
+      }
+    }
+  }
+
+  const manager = {
+    ...measuring,
+    createNode: (tag: number, name: string, _root: number, props: object | null, handle: unknown) =>
+      hostObject({ tag, name, props: props ?? {}, handle, children: [] }),
+    cloneNode: (view: NativeView) => clone(view, {}, view.children),
+    cloneNodeWithNewProps: (view: NativeView, props: object) => clone(view, props, view.children),
+    cloneNodeWithNewChildren: (view: NativeView) => clone(view, {}, []),
+    cloneNodeWithNewChildrenAndProps: (view: NativeView, props: object) => clone(view, props, []),
+    appendChild: (parent: NativeView, child: NativeView) => parent.children.push(child),
+    createChildSet: () => [],
+    appendChildToSet: (set: NativeView[], child: NativeView) => set.push(child),
+    completeRoot(_root: number, children: NativeView[]) {
+      root = children;
+      onDraw();
+      later(reportLayouts);
+    },
+    registerEventHandler: (handler: Method) => (dispatch = handler),
+    findShadowNodeByTag_DEPRECATED: (tag: number) => all().find((view) => view.tag === tag),
+    dispatchCommand() {},
+    setNativeProps() {},
+    setIsJSResponder() {},
+    sendAccessibilityEvent() {},
+    configureNextLayoutAnimation() {},
+    unstable_getCurrentEventPriority: () => 0,
+  };
+
+  /** What a view's `ref` can be asked. */
+  const elements = {
+    ...measuring,
+    getBoundingClientRect: (view: NativeView) => Object.values(sizeOf(view)),
+    isConnected: () => true,
+    otherwise: () => undefined,
+  };
+
+  return { manager, elements, all, send };
+}
