@@ -25,7 +25,14 @@ export const getRechargeCount = () => GlobalStateSingleton.getValue(GlobalStateC
 /** Gives the operation that tells every service who the user is, as of this render. It changes only when they do. */
 export function useSetGlobalUserProperties() {
   const { user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount } =
-    useGlobalContext();
+    useGlobalContext(
+      'user',
+      'isCameraAccess',
+      'isMicrophoneAccess',
+      'isNotificationAccess',
+      'walletBalance',
+      'rechargeCount',
+    );
   return () =>
     void attempt('Setting user properties failed', () =>
       push({ user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount }),

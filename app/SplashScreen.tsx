@@ -11,7 +11,7 @@ import { useAppFonts } from '@/ui/fonts';
 /** Stands until the fonts are loaded and the session restore has named the first route. */
 export default function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>) {
   const fontsLoaded = useAppFonts();
-  const { initialRouteName } = useGlobalContext();
+  const { initialRouteName } = useGlobalContext('initialRouteName');
 
   useEffect(() => {
     if (!fontsLoaded) return;

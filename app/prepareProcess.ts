@@ -4,6 +4,7 @@ import { StreamSetPushConfig } from '@/features/calls/videoPushes';
 import { setFirebasePushListeners } from '@/features/chat/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
 import { devOnly } from './devOnly';
+import { plugInLogoutSteps } from './logoutSteps';
 
 /** What must stand before anything is drawn: a push can start the process without ever showing a screen. */
 export function prepareProcess(): void {
@@ -13,6 +14,7 @@ export function prepareProcess(): void {
   void attempt('Error setting the video push configuration:', StreamSetPushConfig);
   void attempt('Error setting the push listeners:', setFirebasePushListeners);
   void attempt('Error registering the foreground service:', registerAppKeepActiveService);
+  plugInLogoutSteps();
   devOnly?.start();
   globalThis.WeakRef ??= StrongRef as unknown as WeakRefConstructor;
 }

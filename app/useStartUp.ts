@@ -18,7 +18,7 @@ import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
 
 /** Starts the outside services. The steps begin in this order, and none waits for another or can stop it. */
 export function useStartUp(): void {
-  const { isLoggedIn } = useGlobalContext();
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { requestNotificationPermission, checkPermissions } = usePermission();
 
   useEffect(() => {

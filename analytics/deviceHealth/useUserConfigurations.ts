@@ -20,7 +20,7 @@ export const getUserConfigurations = (variables: { preferred_languages: number[]
   });
 
 export function useUserConfigurations() {
-  const { user, isLoggedIn } = useGlobalContext();
+  const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
   const languageIds = languageIdsOf(user) ?? [];
   return useQuery({
     ...getUserConfigurations({ preferred_languages: languageIds }),

@@ -15,6 +15,6 @@ export const getStartupConfiguration = queryOptions({
 
 /** Readers pass false and get what is cached; `StartUpConfigRenderer` does the fetching, through `refetch`. */
 export function useStartupConfigurationQuery(enabled = true) {
-  const { user, isLoggedIn } = useGlobalContext();
+  const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
   return useQuery({ ...getStartupConfiguration, enabled: enabled && isLoggedIn && user !== null });
 }

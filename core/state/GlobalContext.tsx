@@ -1,6 +1,6 @@
-import { createContext, use, useEffect, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { useStore } from 'zustand';
-import { emptyFunction } from '../utils/values';
+import { useShallow } from 'zustand/react/shallow';
 import { handleAppOpenCount } from './appOpenCount';
 import { GlobalStateConstants, GlobalStateSingleton } from './GlobalStateSingleton';
 import {
@@ -17,33 +17,38 @@ type Operations = {
   [N in Name as N extends 'isLoggedIn' ? 'setLoggedIn' : `set${Capitalize<N>}`]: Setter<GlobalValues[N]>;
 } & { resetAllGlobalState: () => void };
 
-export type GlobalContextValue = GlobalValues & Operations;
+export type GlobalContextValue<Read extends Name = Name> = Pick<GlobalValues, Read> & Operations;
 
-function buildOperations(setterOf: (name: Name) => Setter<unknown>, reset: () => void): Operations {
-  const setters = (Object.keys(startValues) as Name[]).map((name) => [
-    name === 'isLoggedIn' ? 'setLoggedIn' : `set${name.charAt(0).toUpperCase()}${name.slice(1)}`,
-    setterOf(name),
-  ]);
-  return { ...Object.fromEntries(setters), resetAllGlobalState: reset };
+const setters = (Object.keys(startValues) as Name[]).map((name) => [
+  name === 'isLoggedIn' ? 'setLoggedIn' : `set${name.charAt(0).toUpperCase()}${name.slice(1)}`,
+  (value: unknown) =>
+    setGlobalValues({ [name]: typeof value === 'function' ? value(globalValues.getState()[name]) : value }),
+]);
+const operations: Operations = { ...Object.fromEntries(setters), resetAllGlobalState };
+
+/**
+ * The session as screens see it: the named values, and all setters. The reader is drawn again only when one of its
+ * values changes. The setters never change, so effects may depend on them.
+ */
+export function useGlobalContext<Read extends Name = never>(
+  ...names: Read[]
+): GlobalContextValue<NoInfer<Read>> {
+  const values = useStore(
+    globalValues,
+    useShallow((all) => Object.fromEntries(names.map((name) => [name, all[name]]))),
+  );
+  return { ...operations, ...(values as Pick<GlobalValues, Read>) };
 }
 
-const operations = buildOperations(
-  (name) => (value) =>
-    setGlobalValues({ [name]: typeof value === 'function' ? value(globalValues.getState()[name]) : value }),
-  resetAllGlobalState,
-);
-
-const GlobalContext = createContext<GlobalContextValue>({
-  ...startValues,
-  ...buildOperations(() => emptyFunction, emptyFunction),
-});
-
-/** The session as screens see it. The setters never change, so effects may depend on them. */
-export const useGlobalContext = () => use(GlobalContext);
-
+/** Counts the app's openings, and copies into the global store what code outside screens reads there. */
 export function GlobalProvider({ children }: { children?: ReactNode }) {
-  const values = useStore(globalValues);
-  const { rechargeCount, user, isLoggedIn, isHost, isTherapist } = values;
+  const { rechargeCount, user, isLoggedIn, isHost, isTherapist } = useGlobalContext(
+    'rechargeCount',
+    'user',
+    'isLoggedIn',
+    'isHost',
+    'isTherapist',
+  );
 
   useEffect(
     () => GlobalStateSingleton.setValue(GlobalStateConstants.RECHARGE_COUNT, rechargeCount),
@@ -59,5 +64,5 @@ export function GlobalProvider({ children }: { children?: ReactNode }) {
     [isTherapist],
   );
 
-  return <GlobalContext value={{ ...values, ...operations }}>{children}</GlobalContext>;
+  return children;
 }

@@ -14,7 +14,7 @@ interface StartUpConfigRendererProps {
 /** Fetches the start-up configuration whenever the network is back, and carries out what it orders. */
 export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUpConfigRendererProps) {
   const navigation = useNavigation();
-  const { isLoggedIn, setLoggedIn, resetAllGlobalState } = useGlobalContext();
+  const { isLoggedIn, setLoggedIn, resetAllGlobalState } = useGlobalContext('isLoggedIn');
   const { data, refetch } = useStartupConfigurationQuery(false);
 
   useEffect(() => {

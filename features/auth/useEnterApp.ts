@@ -15,7 +15,7 @@ import { usePermission } from '../session/usePermission';
  */
 export function useEnterApp(screenName: string, onReady?: () => void): () => Promise<void> {
   const navigation = useNavigation();
-  const { initialRouteName } = useGlobalContext();
+  const { initialRouteName } = useGlobalContext('initialRouteName');
   const { isAppReady, initializeApp } = useInitializeApp();
   const { checkPermissions } = usePermission();
   const setGlobalUserProperties = useSetGlobalUserProperties();

@@ -44,7 +44,7 @@ function createListeners() {
 
 /** Holds an availability connection of its own while somebody is signed in. Messages pass by without a render. */
 export function SocketProvider({ children }: { children?: ReactNode }) {
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const [listeners] = useState(createListeners);
   const [opened, setOpened] = useState<Omit<SocketContextValue, 'subscribeToMessages'>>(notYetOpen);
 

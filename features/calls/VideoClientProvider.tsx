@@ -19,7 +19,7 @@ async function connect(): Promise<VideoClient | null> {
 
 /** Always mounted, with or without a client. The kit's own provider needs one, so it belongs around call screens only. */
 export function VideoClientProvider({ children }: { children?: ReactNode }) {
-  const { isLoggedIn, userId } = useGlobalContext();
+  const { isLoggedIn, userId } = useGlobalContext('isLoggedIn', 'userId');
   const [client, setClient] = useState<VideoClient | null>(null);
 
   useEffect(() => {

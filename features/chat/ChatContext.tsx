@@ -31,7 +31,7 @@ export const useChatConfig = () => use(ChatContext);
 
 /** The chat switch is a value, never a wrapper around the children: the navigator is among them. */
 export function ChatContextProvider({ children }: { children?: ReactNode }) {
-  const { isLoggedIn } = useGlobalContext();
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const fetched = useStartupConfigurationQuery(false).data?.transformed.isChatEnabled;
   const [stored, setStored] = useState<boolean>();
   const [data, setData] = useState<ExtraData>({});

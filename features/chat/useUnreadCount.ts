@@ -6,7 +6,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 
 /** The signed-in person's unread messages. Asked anew in the foreground: no events come in the background. */
 export function useUnreadCount(): number {
-  const { isLoggedIn } = useGlobalContext();
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const [count, setCount] = useState(0);
 
   useEffect(() => {

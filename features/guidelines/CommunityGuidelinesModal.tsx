@@ -20,7 +20,7 @@ interface CommunityGuidelinesModalProps {
 
 /** Neither the back key nor a tap beside the card closes it: only its owner does, when the person agrees. */
 export function CommunityGuidelinesModal({ visible, onAgree, config }: CommunityGuidelinesModalProps) {
-  const { user, isHost, rechargeCount } = useGlobalContext();
+  const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
 
   const logView = useEffectEvent((userId: number) =>
     logScreenEvent(AnalyticsConstants.VIEWED_GUIDELINE_SHEET, {

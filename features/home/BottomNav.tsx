@@ -17,7 +17,11 @@ const ProfileScreen = lazyScreen(() => import('../profile/menu/ProfileScreen'));
 
 /** The frame in which a signed-in person lives. The back key leads from any other tab to the first. */
 export default function BottomNav() {
-  const { isHost, isTherapist, missedCallBadgeCount } = useGlobalContext();
+  const { isHost, isTherapist, missedCallBadgeCount } = useGlobalContext(
+    'isHost',
+    'isTherapist',
+    'missedCallBadgeCount',
+  );
   const { unreadCount, isChatEnabled, isChatConfigLoaded } = useChatConfig();
   const isChatShown = isChatConfigLoaded && isChatEnabled;
   const showBadge: Badges = {

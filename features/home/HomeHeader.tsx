@@ -35,7 +35,7 @@ export function HomeHeader({
   setShowWalletTooltip,
   handleClose,
 }: HomeHeaderProps) {
-  const { walletBalance, setReadyToShowTooltip } = useGlobalContext();
+  const { walletBalance, setReadyToShowTooltip } = useGlobalContext('walletBalance');
   const insets = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const isRow = isHost || showTopTabBar;

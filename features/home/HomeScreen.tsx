@@ -24,7 +24,7 @@ const HostFeed = lazyScreen(async () => ({ default: (await import('../host/HostF
 
 /** Chooses the home by role, and does the work that waits until the signed-in app is on screen. */
 export default function HomeScreen() {
-  const { isHost, setReadyToShowTooltip } = useGlobalContext();
+  const { isHost, setReadyToShowTooltip } = useGlobalContext('isHost');
   const config = useStartupConfigurationQuery(false).data?.transformed;
   const isTherapistEnabled = config?.isTherapistEnabled ?? false;
   const offersPending = areOffersPending(useOfferContext());
@@ -77,7 +77,7 @@ export default function HomeScreen() {
 }
 
 function useMarkRateAsSeen() {
-  const { isHost } = useGlobalContext();
+  const { isHost } = useGlobalContext('isHost');
   const rate = useExchangeRates().data?.transformed;
   const { mutate } = useMarkExchangeRateViewed();
   useEffect(() => {
@@ -87,7 +87,14 @@ function useMarkRateAsSeen() {
 
 function usePushUserProperties() {
   const { user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess } =
-    useGlobalContext();
+    useGlobalContext(
+      'user',
+      'walletBalance',
+      'rechargeCount',
+      'isNotificationAccess',
+      'isMicrophoneAccess',
+      'isCameraAccess',
+    );
   const push = useEffectEvent(useSetGlobalUserProperties());
   useEffect(() => {
     if (user) push();

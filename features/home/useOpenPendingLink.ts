@@ -6,7 +6,7 @@ import { useChatConfig } from '../chat/ChatContext';
 
 /** Opens the link that waits in the global context, once, also when it leads nowhere. */
 export function useOpenPendingLink(): void {
-  const { triggeredDeeplink, setTriggeredDeeplink } = useGlobalContext();
+  const { triggeredDeeplink, setTriggeredDeeplink } = useGlobalContext('triggeredDeeplink');
   const { isChatEnabled, isChatConfigLoaded } = useChatConfig();
 
   useEffect(() => {

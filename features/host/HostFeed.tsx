@@ -31,7 +31,7 @@ const REFRESH_AFTER_CALL_MS = 500;
 
 /** The home of hosts and therapists. */
 export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: boolean }) {
-  const { isTherapist } = useGlobalContext();
+  const { isTherapist } = useGlobalContext('isTherapist');
   const isFocused = useIsFocused();
   const toggles = useRef<AvailabilityTogglesHandle>(null);
 

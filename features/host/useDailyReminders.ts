@@ -10,7 +10,7 @@ import {
 type Reminders = 'checking' | 'due' | 'agreedNow' | 'agreedEarlier';
 
 export function useDailyReminders(onAgreed: () => void) {
-  const { rechargeCount } = useGlobalContext();
+  const { rechargeCount } = useGlobalContext('rechargeCount');
   const [reminders, setReminders] = useState<Reminders>('checking');
 
   useEffect(() => {

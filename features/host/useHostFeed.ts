@@ -6,7 +6,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 
 /** A host's own record. `data` is null while a fetch runs and after a failed one. */
 export function useHostFeed() {
-  const { userId, setWalletBalance } = useGlobalContext();
+  const { userId, setWalletBalance } = useGlobalContext('userId');
   const request = useApi<HostRecord>();
 
   async function fetchHostFeed(): Promise<HostRecord | undefined> {

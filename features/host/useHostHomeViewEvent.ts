@@ -9,7 +9,7 @@ import { statusWord } from './switches/useMediumSwitch';
 
 /** Logs the view once per focus, as soon as there is a record. Returns the way to tell it a switch's state. */
 export function useHostHomeViewEvent(record: HostRecord | null) {
-  const { user, walletBalance } = useGlobalContext();
+  const { user, walletBalance } = useGlobalContext('user', 'walletBalance');
   const isFocused = useIsFocused();
   const isLogged = useRef(false);
   const switchStates = useRef({ audio: false, video: false });

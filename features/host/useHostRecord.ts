@@ -7,7 +7,7 @@ import { useTherapistMe } from './useTherapistMe';
 
 /** The own record of a host or a therapist, fetched at mount. `shownRecord` is the last one there was. */
 export function useHostRecord() {
-  const { isTherapist } = useGlobalContext();
+  const { isTherapist } = useGlobalContext('isTherapist');
   const { updateExtraData } = useChatConfig();
   const host = useHostFeed();
   const therapist = useTherapistMe();

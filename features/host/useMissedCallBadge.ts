@@ -7,7 +7,7 @@ import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCal
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
 export function useMissedCallBadge() {
-  const { isHost } = useGlobalContext();
+  const { isHost } = useGlobalContext('isHost');
   const { fetchMissedCallBadgeCount } = useFetchMissedCallBadgeCount();
 
   async function fetchTimestampForBadgeCount() {

@@ -26,7 +26,7 @@ interface LanguageChoiceOptions {
 /** What onboarding and profile share: the list, the selection and the save. */
 export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoiceOptions) {
   const navigation = useNavigation();
-  const { user, setUser } = useGlobalContext();
+  const { user, setUser } = useGlobalContext('user');
   const { showSnackbar, hideSnackbar } = useSnackbar();
   const { data, loading, isFetching, fetchLanguages } = useFetchLanguages(api);
   const { updateLanguage, isUpdating } = useUpdateLanguage(api);

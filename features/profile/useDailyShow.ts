@@ -27,7 +27,7 @@ async function isDue(key: string, maxCount: number) {
  * It looks while `enabled`; unless also `active`, the answer is no.
  */
 export function useDailyShow(key: string, maxCount = 1, enabled = false, active = false) {
-  const { isProfileUsernameUpdate } = useGlobalContext();
+  const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');
   const [shouldShow, setShouldShow] = useState(false);
   const [isLoading, setLoading] = useState(true);
   const latestCheck = useRef(0);

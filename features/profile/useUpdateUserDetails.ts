@@ -3,7 +3,7 @@ import { isAnswer, useApi } from '@/core/http/useApi';
 import type { UserProfile } from '@/core/models/user';
 import { saveUserData } from '@/core/storage/userData';
 import { useInitializeApp } from '../session/useInitializeApp';
-import { findOwnProfile, type UserDetails } from './ownProfile';
+import { findOwnProfile, type UserDetails } from '../session/ownProfile';
 
 /** The profile update over the patient client. It always makes the global context follow. */
 export function useUpdateUserDetails() {

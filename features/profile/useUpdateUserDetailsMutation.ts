@@ -4,7 +4,7 @@ import { apiClient } from '@/core/http/apiClient';
 import type { UserProfile } from '@/core/models/user';
 import { saveUserData } from '@/core/storage/userData';
 import { useInitializeApp } from '../session/useInitializeApp';
-import { findOwnProfile, type UserDetails } from './ownProfile';
+import { findOwnProfile, type UserDetails } from '../session/ownProfile';
 
 interface Update {
   details: UserDetails;

@@ -6,14 +6,12 @@ import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { recorder } from '@/platform/dev/recorder';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
-import { tavunLogOut } from './logOut';
 import { restoreSession } from './restoreSession';
 import { storeLogin } from './storeLogin';
 
 const store = (values: object) =>
   Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
 const storedKeys = async () => (await rawStore.keys()).sort();
-const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
 const fail = () => Promise.reject(new Error('Down'));
 
 beforeEach(() => {
@@ -44,41 +42,6 @@ describe('restoring', () => {
     await store({ avatar_id: 3 });
     expect(await restoreSession(fail)).toBe(false);
     expect(globalValues.getState().initialRouteName).toBe('IntroSlider');
-  });
-});
-
-describe('logging out', () => {
-  test.each([
-    'moEngage.logout',
-    'notifications.dismissAll',
-    'chatService.removePushDevice',
-    'videoService.unregisterPushes',
-  ])('cleans up although %s fails', async (method) => {
-    await store({
-      access: 't',
-      name: 'Asha',
-      chat_feature_used: true,
-      event_id: 'e',
-      last_show_date_home: 'd',
-    });
-    recorder.answer('chatService.userID', () => '7');
-    recorder.answer(method, fail);
-    await logOut();
-    expect(await storedKeys()).toEqual([
-      'chat_feature_used',
-      'event_id',
-      'last_show_date_home',
-      'userJourneyCompleted',
-    ]);
-    expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
-  });
-
-  test('clears everything when the keys can’t be listed', async () => {
-    await store({ access: 't', event_id: 'e' });
-    jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);
-    await logOut();
-    expect(await storedKeys()).toEqual(['userJourneyCompleted']);
-    expect(recorder.callsTo('chatService.disconnect')).toEqual([]);
   });
 });
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useCheckUserVerificationStatus } from '../onboarding/useCheckUserVerificationStatus';
+import { useCheckUserVerificationStatus } from './useCheckUserVerificationStatus';
 import { restoreSession } from './restoreSession';
 
 /**

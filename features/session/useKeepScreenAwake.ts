@@ -8,7 +8,7 @@ const keepAwake = () => void screen.keepAwake().catch(() => {});
 
 /** A host's screen stays on for the next call. The hold is never given back. */
 export function useKeepScreenAwake(): void {
-  const { isHost } = useGlobalContext();
+  const { isHost } = useGlobalContext('isHost');
 
   useEffect(() => {
     if (isHost) keepAwake();

@@ -40,7 +40,7 @@ export function RechargeBottomSheetWrapper({
   setShowBottomSheet,
   lowBalanceRate = 0,
 }: RechargeBottomSheetWrapperProps) {
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const { data, API_REQUEST } = useApi<LowBalancePackages>();
   const close = () => setShowBottomSheet(false);
 

@@ -32,7 +32,7 @@ export const getExchangeRates = queryOptions({
 
 /** Keeps a customer's rate fresh. The home screen mounts it; others read the cache. */
 export function useExchangeRates() {
-  const { isHost, isLoggedIn } = useGlobalContext();
+  const { isHost, isLoggedIn } = useGlobalContext('isHost', 'isLoggedIn');
   const enabled = isLoggedIn && !isHost;
   const query = useQuery({ ...getExchangeRates, enabled });
 

@@ -12,7 +12,7 @@ import { useAppEvent } from '@/core/useAppEvent';
 
 /** Keeps the customer's wallet in the global context: loads it at once, and again after every call. */
 export function useGetWalletData() {
-  const { isLoggedIn } = useGlobalContext();
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { loading, error, data, API_REQUEST } = useApi<Wallet>();
 
   async function getWalletData() {

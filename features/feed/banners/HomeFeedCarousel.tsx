@@ -9,7 +9,7 @@ import { openUrlWithInAppBrowser } from '@/core/utils/openUrl';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Pager } from '@/ui/Pager';
 import { OfferPaginationDots } from '../../wallet/offers/OfferPaginationDots';
-import { slideTimeOf, type FeedBanner, type FeedBanners } from './feedBanners';
+import { slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
 
 interface HomeFeedCarouselProps {
   feedBanners: FeedBanners;

@@ -34,7 +34,11 @@ export function WellnessBuddyCard({
   isDualCurrencyEnabled,
   actions,
 }: WellnessBuddyCardProps) {
-  const { rechargeCount, walletBalance, walletData } = useGlobalContext();
+  const { rechargeCount, walletBalance, walletData } = useGlobalContext(
+    'rechargeCount',
+    'walletBalance',
+    'walletData',
+  );
   const { handleInitialOffersCompletion } = useOfferContext();
   const chatHint = useChatHint(showChatFeatureHintOnMount, isVisible);
   const isNewCustomer = rechargeCount === 0;

@@ -38,7 +38,11 @@ export function FeedPopups({
   lowBalance,
   onLowBalanceClosed,
 }: FeedPopupsProps) {
-  const { user, isHost, isProfileUsernameUpdate } = useGlobalContext();
+  const { user, isHost, isProfileUsernameUpdate } = useGlobalContext(
+    'user',
+    'isHost',
+    'isProfileUsernameUpdate',
+  );
   const offers = useOfferContext();
   const rating = useAppRatingStore();
   const guidelines = useGuidelines();

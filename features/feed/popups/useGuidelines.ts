@@ -11,7 +11,7 @@ const ACKNOWLEDGED = { acknowledged_community_guidelines: true };
 
 /** Asks until the server knows of the agreement. If it can't be told, the next start or user record asks again. */
 export function useGuidelines() {
-  const { user, setUser, rechargeCount } = useGlobalContext();
+  const { user, setUser, rechargeCount } = useGlobalContext('user', 'rechargeCount');
   const { updateUserDetails } = useUpdateUserDetails();
   const [agreedAs, setAgreedAs] = useState<StoredUser | null>(null);
 

@@ -27,7 +27,7 @@ export function useUsernamePrompt({
   wantsLowBalance,
 }: Surroundings) {
   const { user, rechargeCount, isProfileUsernameUpdate, setIsProfileUsernameUpdate, setReadyToShowTooltip } =
-    useGlobalContext();
+    useGlobalContext('user', 'rechargeCount', 'isProfileUsernameUpdate');
   const { showSnackbar } = useSnackbar();
   const config = useStartupConfigurationQuery(false).data;
   const settings = config?.raw.username_popup_config?.home_screen;

@@ -16,7 +16,11 @@ const POINTER = 14;
 
 /** A bubble above the bar that points at its last tab. Unlike the other hints, it blocks nothing. */
 export function ProfileHint({ tabCount }: { tabCount: number }) {
-  const { readyToShowTooltip, isLoggedIn, user } = useGlobalContext();
+  const { readyToShowTooltip, isLoggedIn, user } = useGlobalContext(
+    'readyToShowTooltip',
+    'isLoggedIn',
+    'user',
+  );
   const isClear = useIsClearForHints(useIsFocused());
   const { shouldShowProfileTooltip, handleClose } = useProfileTooltip(
     readyToShowTooltip && isLoggedIn && isClear,

@@ -4,6 +4,6 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getAnnouncementBanner } from '../requests';
 
 export function useAnnouncementBanner() {
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   return useQuery(getAnnouncementBanner({ preferred_languages: languageIdsOf(user) }));
 }

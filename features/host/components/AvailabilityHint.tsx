@@ -8,7 +8,7 @@ import { isToolTipViewed } from '@/ui/tooltip/viewedToolTips';
 
 /** The first-time hint at the switches. It waits for its turn, and holds the other hints back while it shows. */
 export function AvailabilityHint({ mayShow }: { mayShow: boolean }) {
-  const { readyToShowTooltip, setReadyToShowTooltip } = useGlobalContext();
+  const { readyToShowTooltip, setReadyToShowTooltip } = useGlobalContext('readyToShowTooltip');
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const [stage, setStage] = useState<'waiting' | 'open' | 'closed'>('waiting');

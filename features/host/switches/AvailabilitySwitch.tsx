@@ -24,7 +24,7 @@ interface AvailabilitySwitchProps {
 
 /** A switch that moves only for somebody who could take a call; the others are led to the permissions guide. */
 export function AvailabilitySwitch({ ref, label, value, onValueChange }: AvailabilitySwitchProps) {
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const { requestPermissionsMicroVideo, requestBluetoothPermission } = usePermission();
 
   async function triggerToggle(onAllowed?: () => void) {

@@ -29,7 +29,13 @@ export function AvailabilityToggles({
   onToggleAudio,
   onToggleVideo,
 }: AvailabilityTogglesProps) {
-  const { user, isTherapist, isMicrophoneAccess, isCameraAccess, isNotificationAccess } = useGlobalContext();
+  const { user, isTherapist, isMicrophoneAccess, isCameraAccess, isNotificationAccess } = useGlobalContext(
+    'user',
+    'isTherapist',
+    'isMicrophoneAccess',
+    'isCameraAccess',
+    'isNotificationAccess',
+  );
   const { checkPermissions } = usePermission();
   const audio = useMediumSwitch('audio');
   const video = useMediumSwitch('video');

@@ -14,7 +14,7 @@ export const statusWord = (isOn: boolean) => (isOn ? AnalyticsConstants.ONLINE :
 
 /** One medium's switch. `show` follows the server; `choose` and `flip` are the host's will, and are sent. */
 export function useMediumSwitch(medium: Medium) {
-  const { user, walletBalance } = useGlobalContext();
+  const { user, walletBalance } = useGlobalContext('user', 'walletBalance');
   const send = useThrottle(useHostSession().updateHostFeed, THROTTLE_MS);
   const [isOn, setOn] = useState(false);
   // A press arrives only after the permission check, by when the render it began in may be out of date.

@@ -14,7 +14,7 @@ import type { GenderOption } from '../useFetchGender';
 import { useGoToStep } from '../useGoToStep';
 
 export function useSaveGender() {
-  const { user, setUser } = useGlobalContext();
+  const { user, setUser } = useGlobalContext('user');
   const { updateUserDetails, error } = useUpdateUserDetails();
   const { showSnackbar, hideSnackbar } = useSnackbar();
   const goToStep = useGoToStep();

@@ -7,7 +7,7 @@ import { useGoToStep } from '../useGoToStep';
 import { useTrack } from './useTrack';
 
 export function useLanguageSelection(): LanguageSelection {
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const goToStep = useGoToStep();
   const { trackScreenView, trackContinuePress, trackBackPress } = useTrack();
   const { state, reload, ...actions } = useLanguageChoice({

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { Interest } from '@/core/models/user';
-import { InterestChip } from '../../history/InterestChip';
+import { InterestChip } from '@/ui/InterestChip';
 import { maxInterestsOf, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 import { FormNote, FormSection } from './FormSection';
 

@@ -20,7 +20,7 @@ import { ReadOnlyFields } from './ReadOnlyFields';
 import { useEditProfile } from './useEditProfile';
 
 export default function EditProfileScreen({ navigation }: ScreenProps<'EditProfileScreen'>) {
-  const { user, isHost } = useGlobalContext();
+  const { user, isHost } = useGlobalContext('user', 'isHost');
   const editor = useEditProfile();
   const { config, form, username } = editor;
   const required = (title: string) => (isHost ? title : `${title} *`);

@@ -7,7 +7,7 @@ import { formatDayMonthYear } from '@/ui/dates';
 import { FormNote } from './FormSection';
 
 export function ReadOnlyFields({ showsUsername }: { showsUsername: boolean }) {
-  const { user, isHost, isTherapist } = useGlobalContext();
+  const { user, isHost, isTherapist } = useGlobalContext('user', 'isHost', 'isTherapist');
   const languages = user?.preferred_languages?.map(({ name }) => name).join(', ');
   const fields = [
     { label: Strings.USERNAME, value: user?.name, isShown: showsUsername },

@@ -2,7 +2,7 @@ import { Status, type CodeOf } from '@/constants/enums';
 import type { StoredUser } from '@/core/models/user';
 import { areArraysEqual } from '@/core/utils/values';
 import type { AvatarEntry } from '../avatars/catalogue';
-import type { UserDetails } from '../ownProfile';
+import type { UserDetails } from '../../session/ownProfile';
 import { maxInterestsOf, type ProfileConfig } from '../profileConfig';
 import { isWellFormedUsername } from '../username/useUsernameField';
 

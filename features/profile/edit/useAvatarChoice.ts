@@ -4,7 +4,7 @@ import { useInfiniteAvatarsQuery } from '../avatars/useInfiniteAvatarsQuery';
 
 /** The avatar in the carousel's centre, and whether it is a new one. Hosts don't choose. */
 export function useAvatarChoice() {
-  const { user, isHost } = useGlobalContext();
+  const { user, isHost } = useGlobalContext('user', 'isHost');
   const catalogue = useInfiniteAvatarsQuery(!isHost);
   const [activeIndex, setActiveIndex] = useState(0);
   const [hasMoved, setMoved] = useState(false);

@@ -7,7 +7,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import type { UserDetails } from '../ownProfile';
+import type { UserDetails } from '../../session/ownProfile';
 import { checkPatterns } from '../profileConfig';
 import { useProfileConfig } from '../useProfileConfig';
 import { useUsernameField } from '../username/useUsernameField';
@@ -22,7 +22,11 @@ const UPDATE_FAILED = 'Unable to update. please try again.';
 /** The state and actions of the profile form. */
 export function useEditProfile() {
   const navigation = useNavigation();
-  const { user, isLoggedIn, isHost, setUser, setIsProfileUsernameUpdate } = useGlobalContext();
+  const { user, isLoggedIn, isHost, setUser, setIsProfileUsernameUpdate } = useGlobalContext(
+    'user',
+    'isLoggedIn',
+    'isHost',
+  );
   const { showSnackbar } = useSnackbar();
   const events = useEditProfileEvents();
   const { data: config, refetch: reloadConfig } = useProfileConfig(false);

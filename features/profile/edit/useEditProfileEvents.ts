@@ -2,10 +2,10 @@ import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import type { Interest } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import type { UserDetails } from '../ownProfile';
+import type { UserDetails } from '../../session/ownProfile';
 
 export function useEditProfileEvents() {
-  const { user, isHost, rechargeCount } = useGlobalContext();
+  const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
   const screen_name = AnalyticsConstants.EDIT_PROFILE_SCREEN;
   const asUser = { screen_name, user_id: user?.user_id };
   const byRole = {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useFetchInterests } from '../../onboarding/useFetchInterests';
+import { useFetchInterests } from './useFetchInterests';
 
 /** Loads the interests once. Without an answer there are none. */
 export function useInterestCatalogue() {

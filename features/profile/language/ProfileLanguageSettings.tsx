@@ -8,7 +8,7 @@ import { useTrack } from './useTrack';
 
 export default function ProfileLanguageSettings({ route }: ScreenProps<'ProfileLanguageSettings'>) {
   const source = route.params?.source;
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const { trackScreenView } = useTrack();
   const selection = useLanguageSelection({ source });
 

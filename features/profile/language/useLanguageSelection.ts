@@ -10,7 +10,7 @@ import { useTrack } from './useTrack';
 
 export function useLanguageSelection({ source }: { source: unknown }): LanguageSelection {
   const navigation = useNavigation();
-  const { user } = useGlobalContext();
+  const { user } = useGlobalContext('user');
   const { showSnackbar } = useSnackbar();
   const { trackLanguageSelect, trackContinuePress, trackBackPress } = useTrack();
   const { state, reload, ...actions } = useLanguageChoice({

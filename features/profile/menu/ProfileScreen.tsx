@@ -23,7 +23,7 @@ import { useProfileMenu } from './useProfileMenu';
 
 /** The Profile tab's content, and a route of the root stack too. */
 export default function ProfileScreen() {
-  const { user, rechargeCount } = useGlobalContext();
+  const { user, rechargeCount } = useGlobalContext('user', 'rechargeCount');
   const { items, handleMenuPress } = useProfileMenu();
   const [isLogOutOpen, setLogOutOpen] = useState(false);
   const insets = useSafeAreaInsets();

@@ -29,6 +29,6 @@ const getActiveTickets = (userId: number | null | undefined) =>
   });
 
 export function useActiveTickets() {
-  const { user, isLoggedIn } = useGlobalContext();
+  const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
   return useQuery({ ...getActiveTickets(user?.id), enabled: isLoggedIn && Boolean(user?.id) });
 }

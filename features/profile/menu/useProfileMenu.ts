@@ -12,7 +12,7 @@ import { fetchExpertsProfileConfig, useActiveTickets, type MenuProfile } from '.
 
 /** The menu's rows, read anew at every focus, and what a press on one does. */
 export function useProfileMenu() {
-  const { user, isHost, isLoggedIn } = useGlobalContext();
+  const { user, isHost, isLoggedIn } = useGlobalContext('user', 'isHost', 'isLoggedIn');
   const { trackTapCertificationsCta } = useTrack();
   const { data, refetch } = useActiveTickets();
   const [profile, setProfile] = useState<MenuProfile>();

@@ -47,7 +47,12 @@ export function UsernameModal({
   isChatScreen = false,
   handleOnSuccess,
 }: UsernameModalProps) {
-  const { user, isLoggedIn, isHost, rechargeCount, setUser } = useGlobalContext();
+  const { user, isLoggedIn, isHost, rechargeCount, setUser } = useGlobalContext(
+    'user',
+    'isLoggedIn',
+    'isHost',
+    'rechargeCount',
+  );
   const { data: config } = useProfileConfig(isLoggedIn);
   const update = useUpdateUserDetailsMutation();
   const field = useUsernameField(initialUsername, config);

@@ -4,7 +4,7 @@ import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
 import { useDebounce } from '@/core/utils/useDebounce';
-import { useCheckUsernameAvailability } from '../../onboarding/useCheckUsernameAvailability';
+import { useCheckUsernameAvailability } from './useCheckUsernameAvailability';
 import { checkPatterns, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 
 const TYPING_PAUSE_MS = 500;

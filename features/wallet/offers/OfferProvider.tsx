@@ -34,7 +34,7 @@ const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 
 /** Holds a customer's offers and the feeds' banners, which come in the same answer. */
 export function OfferProvider({ children }: { children?: ReactNode }) {
-  const { user, isHost, isLoggedIn } = useGlobalContext();
+  const { user, isHost, isLoggedIn } = useGlobalContext('user', 'isHost', 'isLoggedIn');
   const { API_REQUEST } = useApi<OffersResponse>();
   const [state, setState] = useState(NO_OFFERS);
   const customer = isLoggedIn && !isHost && user?.preferred_languages?.length ? user : null;

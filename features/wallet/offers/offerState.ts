@@ -1,7 +1,7 @@
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import type { RechargePackage } from '@/core/models/wallet';
 import { byPriority } from '@/core/utils/byPriority';
-import type { FeedBanners } from '../../feed/banners/feedBanners';
+import type { FeedBanners } from '@/core/models/feedBanners';
 
 export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
 

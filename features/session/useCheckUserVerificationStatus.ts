@@ -3,7 +3,7 @@ import { isAnswer, useApi } from '@/core/http/useApi';
 import type { UserProfile } from '@/core/models/user';
 import { saveUserData } from '@/core/storage/userData';
 import { dialogs } from '@/platform/kits/dialogs';
-import { findOwnProfile } from '../profile/ownProfile';
+import { findOwnProfile } from './ownProfile';
 
 export function useCheckUserVerificationStatus() {
   const { API_REQUEST, loading, error, data } = useApi<UserProfile>();
