@@ -7,6 +7,7 @@ import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
 import { useInitializeApp } from '@/features/session/useInitializeApp';
 import { OfferProvider } from '@/features/wallet/offers/OfferProvider';
 import { AppNavigator } from './AppNavigator';
+import { devOnly } from './devOnly';
 import { SheetHost } from './SheetHost';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.base.black100 } };
@@ -24,6 +25,7 @@ export default function AppNavigation() {
           <SheetHost>
             <AppNavigator />
           </SheetHost>
+          {devOnly && <devOnly.SampleCall />}
         </VideoClientProvider>
         <AppsFlyerHelper />
       </OfferProvider>

@@ -1,21 +1,23 @@
-import type { NavigationAction, NavigationState, Router } from '@react-navigation/native';
 import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { colors } from '@/constants/colors';
+import { guardStackBy } from '@/core/navigation/fromOutside';
+import { guardedRouter } from '@/core/navigation/guardedRouter';
 import { allowLinksTo } from '@/core/navigation/linkTargets';
 import { globalValues } from '@/core/state/globalValues';
 import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
 import { useKeepScreenAwake } from '@/features/session/useKeepScreenAwake';
 import { lazyScreen } from '@/ui/lazyScreen';
-import { ScreenErrorBoundary } from '@/ui/ScreenErrorBoundary';
+import { ScreenFrame } from '@/ui/ScreenFrame';
 import { devOnly } from './devOnly';
-import { routes, type Route } from './routes';
+import { guardOf, routes, type Route } from './routes';
 
 const allRoutes = Object.entries<Route>({ ...routes, ...devOnly?.routes });
 
 allowLinksTo(allRoutes.filter(([, route]) => route.byLink).map(([name]) => name));
+guardStackBy(guardOf);
 
 const Stack = createNativeStackNavigator();
 
@@ -36,18 +38,9 @@ const commonOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: colors.base.black100 },
 };
 
-/** Makes every `navigate` return to a route that is on the stack already; only `push` opens a second one. */
-function returnToOpenRoutes<State extends NavigationState, Action extends NavigationAction>(
-  router: Router<State, Action>,
-): Partial<Router<State, Action>> {
-  return {
-    getStateForAction(state, action, options) {
-      const popping =
-        action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action;
-      return router.getStateForAction(state, popping, options);
-    },
-  };
-}
+const guardedOptions = { ...commonOptions, gestureEnabled: false };
+
+const router = guardedRouter(guardOf);
 
 export function AppNavigator() {
   useDoubleBackPressExit();
@@ -56,9 +49,9 @@ export function AppNavigator() {
   return (
     <Stack.Navigator
       initialRouteName="SplashScreen"
-      screenOptions={commonOptions}
-      screenLayout={({ children }) => <ScreenErrorBoundary>{children}</ScreenErrorBoundary>}
-      UNSTABLE_router={returnToOpenRoutes}
+      screenOptions={({ route }) => (guardOf(route) ? guardedOptions : commonOptions)}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      UNSTABLE_router={router}
     >
       {screens}
     </Stack.Navigator>

@@ -50,6 +50,8 @@ export const SwitchBookingRequestStatus = {
   BACKEND_TIMEOUT: 9,
 } as const;
 
+export const MODAL_RENDER_TYPES = { POSITIVE: 1, NEGATIVE: 2, WARNING: 3, BLOCKED: 4 } as const;
+
 export const StartUpModalRenderType = { POSITIVE_FLOW: 1, NEGATIVE_FLOW: 2 } as const;
 
 export const BlockedStatus = { NOT_BLOCKED: -1, BLOCKED_BY_SELF: 0, BLOCKED_BY_OTHERS: 1 } as const;

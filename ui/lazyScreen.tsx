@@ -1,8 +1,8 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 
-type ScreenModule = { default: ComponentType<any> };
+type ScreenModule<Props = any> = { default: (props: Props) => ReactNode };
 
-export type LoadScreen = () => ScreenModule | Promise<ScreenModule>;
+export type LoadScreen<Props = any> = () => ScreenModule<Props> | Promise<ScreenModule<Props>>;
 
 /**
  * A screen whose code is loaded when it is first shown. Not React's `lazy`: that holds a loaded screen back for

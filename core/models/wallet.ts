@@ -1,14 +1,33 @@
+/** A package's discount. */
+export interface PackageOffer {
+  id?: number;
+  code?: string;
+  original_amount?: number;
+  final_amount?: number;
+  additional_coins?: number;
+  /** A code of `OfferCurrencyType`. */
+  currency_type?: number;
+  discount_string?: string;
+  expiration?: string;
+  banner?: { title?: string; subtitle?: string; animation?: string; image?: string; description?: string };
+}
+
 export interface RechargePackage {
   id: number;
+  /** Without the offer's bonus. */
   coins: number;
   amount: number;
   currency: string;
-  offer?: {
-    original_amount?: number;
-    final_amount?: number;
-    additional_coins?: number;
-    banner?: { title?: string; subtitle?: string; image?: string };
-  } | null;
+  image?: string;
+  tag?: { title?: string } | null;
+  offer?: PackageOffer | null;
+}
+
+/** What the checkout is given. A `RechargePackage` serves as it is. */
+export interface SelectedPackage extends Pick<RechargePackage, 'id' | 'coins' | 'amount' | 'currency'> {
+  offer?: Pick<PackageOffer, 'id' | 'expiration'> | null;
+  /** Where in its list it was tapped. */
+  index?: number;
 }
 
 export interface Wallet {

@@ -1,5 +1,7 @@
-import { Redirect, type RouteName } from '@/constants/routes';
+import { Redirect } from '@/constants/routes';
+import { routeFromOutside } from './fromOutside';
 import { isTabName, navigateTo } from './navigationService';
+import type { Destination } from './routeTypes';
 
 /** Where a link from outside wants to go. */
 export interface DeepLinkTrigger {
@@ -22,5 +24,7 @@ export function openLinkTarget({ screen, params }: DeepLinkTrigger): void {
   const target = screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
   if (!isTabName(target) && !linkableRoutes.has(target)) return;
   const plainParams = Object.entries(params).filter(([name]) => !NAVIGATOR_PARAMS.includes(name));
-  navigateTo(target as RouteName, Object.fromEntries(plainParams));
+  // The one unchecked sender: its screens expect that, as `LinkedScreenProps`.
+  const destination = [target, Object.fromEntries(plainParams)] as Destination;
+  routeFromOutside(() => navigateTo(...destination));
 }

@@ -57,3 +57,13 @@ test('a link can’t reach a screen inside a nested navigator', () => {
   );
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ source: 'ad' });
 });
+
+/** Never runs: the type check fails if one of these lines compiles. */
+void function wrongParameters() {
+  // @ts-expect-error -- a source is text
+  pushScreen('WalletScreen', { source: 1 });
+  // @ts-expect-error -- a checkout needs its package
+  pushScreen('RedirectingToRazorpayScreen');
+  // @ts-expect-error -- this route takes none
+  pushScreen('EditProfileScreen', { source: 'menu' });
+};

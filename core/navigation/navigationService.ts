@@ -4,7 +4,15 @@ import type { ReactNode } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { SCREEN_TO_ANALYTICS_SCREEN_MAP } from '@/constants/analyticsScreens';
 import { Redirect, TAB_NAMES, type RouteName, type TabName } from '@/constants/routes';
-import type { RootStackParams, RouteParams } from './routeTypes';
+import { removeAction } from './guardedRouter';
+import type { Destination, RootStackParams, RouteParams } from './routeTypes';
+
+declare module './routeTypes' {
+  interface RouteParams {
+    SplashScreen: undefined;
+    BottomSheet: { children?: () => ReactNode } | undefined;
+  }
+}
 
 export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
@@ -22,62 +30,71 @@ export const isTabName = (name: unknown): name is TabName => TAB_NAMES.includes(
 
 /**
  * Goes to a route or to one of the home's tabs, from anywhere. A route that is already on the stack is returned to,
- * not opened a second time (app/AppNavigator.tsx makes every `navigate` behave so).
+ * not opened a second time, unless that would drop a guarded one (guardedRouter.ts).
  */
-export function navigateTo(name: RouteName | TabName, params?: RouteParams): void {
+export function navigateTo(...[name, params]: Destination<RouteName | TabName>): void {
   // The navigator finds no nested screen by its bare name.
   if (isTabName(name)) dispatchToRoot(CommonActions.navigate(Redirect.HOME_SCREEN, { screen: name, params }));
   else dispatchToRoot(CommonActions.navigate(name, params));
 }
 
-export const pushScreen = (name: RouteName, params?: RouteParams) =>
-  dispatchToRoot(StackActions.push(name, params));
+export const pushScreen = (...[name, params]: Destination) => dispatchToRoot(StackActions.push(name, params));
 
-export const replaceScreen = (name: RouteName, params?: RouteParams) =>
+/** Replaces the route in front. A screen that means its own uses its `navigation.replace`. */
+export const replaceScreen = (...[name, params]: Destination) =>
   dispatchToRoot(StackActions.replace(name, params));
 
-export const navigateScreen = (name: RouteName, params?: RouteParams, replace = false) =>
-  (replace ? replaceScreen : pushScreen)(name, params);
+export const navigateScreen = <Name extends RouteName>(
+  name: Name,
+  params: RouteParams[Name],
+  replace = false,
+) => dispatchToRoot(StackActions[replace ? 'replace' : 'push'](name, params));
 
 /** The action that leaves one route on the root stack. */
-export const resetAction = (name: RouteName, params?: RouteParams): NavigationAction => ({
+export const resetAction = (...[name, params]: Destination): NavigationAction => ({
   ...CommonActions.reset({ index: 0, routes: [{ name, params }] }),
   target: rootState()?.key,
 });
 
-export const resetTo = (name: RouteName, params?: RouteParams) => dispatch(resetAction(name, params));
+export const resetTo = (...destination: Destination) => dispatch(resetAction(...destination));
 
-/** Never pops the last route. */
+/** Removes every route of that name, wherever it lies; the others stay mounted. If none is left, it goes home. */
+export function removeScreenFromStack(
+  navigation: { dispatch(action: NavigationAction): void },
+  name: RouteName,
+): void {
+  navigation.dispatch({ ...removeAction(name), target: rootState()?.key });
+}
+
+/** Pops from the front; a screen that means its own route uses its `navigation.goBack`. Never pops the last route. */
 export function goBack(count = 1): void {
-  const poppable = Math.min(count, (rootState()?.routes.length ?? 0) - 1);
+  const poppable = Math.min(count, rootRoutes().length - 1);
   if (poppable > 0) dispatchToRoot(StackActions.pop(poppable));
 }
 
 export const dismissModal = () => goBack();
 
-interface BottomSheetOptions extends RouteParams {
+interface BottomSheetOptions {
   children?: () => ReactNode;
   replace?: boolean;
 }
 
 /** Draws `children()` on a transparent route above the current screen; `dismissModal` closes it. */
-export function showBottomSheet(options: BottomSheetOptions): void {
-  const { replace, fadeAnimation: _fade, customOptions: _custom, ...params } = options;
-  navigateScreen(Redirect.BOTTOM_SHEET, params, replace);
+export function showBottomSheet({ children, replace }: BottomSheetOptions): void {
+  navigateScreen(Redirect.BOTTOM_SHEET, { children }, replace);
 }
 
-function focusedRootRoute() {
-  const state = rootState();
-  return state?.routes[state.index];
-}
+export const rootRoutes = () => rootState()?.routes ?? [];
 
-export const isInsideLogin = () => focusedRootRoute()?.name === Redirect.LOGIN_SCREEN;
+export const frontRouteName = () => rootRoutes().at(-1)?.name;
 
-export const isInsideBottomNavigation = () => focusedRootRoute()?.name === Redirect.HOME_SCREEN;
+export const isInsideLogin = () => frontRouteName() === Redirect.LOGIN_SCREEN;
+
+export const isInsideBottomNavigation = () => frontRouteName() === Redirect.HOME_SCREEN;
 
 /** The route in front, or its tab if it has tabs. */
 export function getActiveScreenName(): { screenName: string; analyticsScreenName: string | undefined } {
-  const route = focusedRootRoute();
+  const route = rootRoutes().at(-1);
   if (!route) {
     console.warn('Error in getActiveScreenName:', 'navigation is not ready');
     return { screenName: '', analyticsScreenName: '' };

@@ -1,12 +1,40 @@
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { RouteName } from '@/constants/routes';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import type { RouteName, TabName } from '@/constants/routes';
 
-/** Links can open most routes, so a screen treats its parameters as a stranger's input. */
-export type RouteParams = Record<string, unknown>;
+/**
+ * Each route's parameters, or `undefined` for none. The feature that owns a route adds it here from its `routes.ts`,
+ * so every sender is checked without importing that feature.
+ */
+export interface RouteParams {}
 
-export type RootStackParams = Record<RouteName, RouteParams | undefined>;
+export type RootStackParams = { [Name in RouteName]: RouteParams[Name] };
 
-export type ScreenProps<Name extends RouteName = RouteName> = NativeStackScreenProps<RootStackParams, Name>;
+/** A route or tab with the parameters that it takes, as the arguments of a function. */
+export type Destination<Names extends RouteName | TabName = RouteName> = {
+  [Name in Names]: undefined extends RouteParams[Name]
+    ? [name: Name, params?: RouteParams[Name]]
+    : [name: Name, params: RouteParams[Name]];
+}[Names];
+
+/** Its `replace` and `goBack` act on the screen's own route, wherever that lies (guardedRouter.ts). */
+export type ScreenNavigation<Name extends RouteName = RouteName> = NativeStackNavigationProp<
+  RootStackParams,
+  Name
+>;
+
+export interface ScreenProps<Name extends RouteName> {
+  navigation: ScreenNavigation<Name>;
+  route: { key: string; params: RouteParams[Name] };
+}
+
+/** A link may leave out any parameter, or bring any text in its place. */
+export type FromLink<Params> = { [Key in keyof NonNullable<Params>]?: NonNullable<Params>[Key] | string };
+
+/** The route table accepts no other props for a screen that links can open. */
+export interface LinkedScreenProps<Name extends RouteName> {
+  navigation: ScreenNavigation<Name>;
+  route: { key: string; params?: FromLink<RouteParams[Name]> };
+}
 
 declare global {
   namespace ReactNavigation {

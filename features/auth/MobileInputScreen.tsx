@@ -36,7 +36,7 @@ const termsLabel = [
 ];
 
 export default function MobileInputScreen({ navigation, route }: LoginScreenProps<'MobileInputScreen'>) {
-  const source = typeof route.params?.source === 'string' ? route.params.source : undefined;
+  const source = route.params?.source;
   const [mobile, setMobile] = useState('');
   const [areTermsAccepted, setTermsAccepted] = useState(true);
   const [hint, setHint] = useState(infoHint(Strings.OTP_RECEIVE_MESSAGE));

@@ -1,4 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { RouteParams } from '@/core/navigation/routeTypes';
 import type { AppsFlyerParams } from './authApiService';
 import type { PhoneNumber } from './countries';
 import type { GeoLocationData } from './geoLocation';
@@ -11,7 +12,7 @@ export interface OtpScreenParams extends PhoneNumber {
 }
 
 export type LoginStackParams = {
-  MobileInputScreen: { source?: unknown } | undefined;
+  MobileInputScreen: RouteParams['LoginScreen'];
   OtpVerificationScreen: OtpScreenParams;
 };
 

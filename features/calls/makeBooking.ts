@@ -1,9 +1,9 @@
 import { setUserProperties } from '@/analytics/events';
 import type { BOOKING_SOURCE, BOOKING_TYPE, CodeOf } from '@/constants/enums';
-import { Redirect, type RouteName } from '@/constants/routes';
+import { Redirect } from '@/constants/routes';
 import type { FeedCard } from '@/core/models/host';
 import type { StoredUser } from '@/core/models/user';
-import type { RouteParams } from '@/core/navigation/routeTypes';
+import type { Destination } from '@/core/navigation/routeTypes';
 
 export type BookingType = CodeOf<typeof BOOKING_TYPE>;
 
@@ -21,8 +21,8 @@ export function makeBooking(
   microphoneGranted: boolean,
   { type, expert, index, source }: BookingRequest,
   user: StoredUser | null,
-  navigation: { navigate(name: RouteName, params: RouteParams): void },
-  routeName: RouteName,
+  navigation: { navigate(...destination: Destination): void },
+  routeName: typeof Redirect.CALL_SCREEN,
   _screenName?: string,
   done?: () => void,
 ): void {

@@ -1,15 +1,19 @@
+import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
-import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { OneScreenStack } from '@/ui/OneScreenStack';
 import PlaceholderScreen from '@/ui/PlaceholderScreen';
+import type { Conversation } from './routes';
 
 const OPEN_AFTER_MS = 200;
 
 /** The Chat tab. Given a channel, it opens that conversation once. */
-export default function ChatStackNavigator({ route, navigation }: ScreenProps) {
+export default function ChatStackNavigator({
+  route,
+  navigation,
+}: BottomTabScreenProps<{ Chat: Partial<Conversation> | undefined }>) {
   const { channelType, channelId } = route.params ?? {};
   const isFocused = useIsFocused();
 

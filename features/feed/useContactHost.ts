@@ -4,7 +4,8 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { isAnswer } from '@/core/http/useApi';
 import type { FeedCard } from '@/core/models/host';
-import { isInsideBottomNavigation, navigateTo } from '@/core/navigation/navigationService';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
 import { makeBooking, type BookingType } from '../calls/makeBooking';
 import { useFetchUserChannelId } from '../calls/useFetchUserChannelId';
@@ -18,17 +19,20 @@ export function useContactHost() {
   const { fetchUserChannelId } = useFetchUserChannelId();
   const { requestCameraPermission, requestMicrophonePermission, requestBluetoothPermission } =
     usePermission();
+  const isInFront = useIsInFront();
   const isBooking = useRef(false);
+  const isOpeningChat = useRef(false);
 
   async function handleMakeBooking(type: BookingType, expert: FeedCard, index: number) {
     // A second tap, during the questions or while the call's screen slides in, would be a second paid booking.
-    if (isBooking.current || !isInsideBottomNavigation()) return;
+    if (isBooking.current || !isInFront()) return;
     isBooking.current = true;
     const screenName = AnalyticsConstants.RANDOM_BUTTON;
     const cameraGranted = await requestCameraPermission(screenName);
     const microphoneGranted = await requestMicrophonePermission(screenName);
     await requestBluetoothPermission();
     isBooking.current = false;
+    if (!isInFront()) return;
     makeBooking(
       cameraGranted,
       microphoneGranted,
@@ -41,11 +45,13 @@ export function useContactHost() {
   }
 
   async function chatIconClickHandler(host: FeedCard, index: number) {
-    if (!isChatEnabled) return;
+    if (!isChatEnabled || isOpeningChat.current || !isInFront()) return;
+    isOpeningChat.current = true;
     logChatTap(host, index);
     const result = await fetchUserChannelId(host.stream_id);
+    isOpeningChat.current = false;
     const channelId = isAnswer(result) && result.data?.channel_id;
-    if (channelId) navigateTo(Redirect.CHAT, { channelType: 'messaging', channelId });
+    if (channelId && isInFront()) navigateTo(Redirect.CHAT, { channelType: 'messaging', channelId });
   }
 
   return { handleMakeBooking, chatIconClickHandler };

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { Redirect } from '@/constants/routes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { lazyScreen } from '@/ui/lazyScreen';
-import { ScreenErrorBoundary } from '@/ui/ScreenErrorBoundary';
+import { ScreenFrame } from '@/ui/ScreenFrame';
 import { useChatConfig } from '../chat/ChatContext';
 import { HomeNavigator } from './HomeNavigator';
 import { BottomTabBar } from './tabs/BottomTabBar';
@@ -32,7 +32,7 @@ export default function BottomNav() {
   return (
     <Tab.Navigator
       screenOptions={{ headerShown: false }}
-      screenLayout={({ children }) => <ScreenErrorBoundary>{children}</ScreenErrorBoundary>}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
       tabBar={({ state, navigation }) => (
         <BottomTabBar state={state} navigation={navigation} showBadge={showBadge} isHost={isHost} />
       )}

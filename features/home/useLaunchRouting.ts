@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { attempt } from '@/core/errors';
+import { routeFromOutside } from '@/core/navigation/fromOutside';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { handleNotificationPressInKilledState } from '../chat/launchNotification';
@@ -9,7 +9,7 @@ const SETTLE_MS = 500;
 function executePendingRouting() {
   const route = GlobalStateSingleton.getValue(GlobalStateConstants.ROUTING_HANDLER);
   GlobalStateSingleton.resetValue(GlobalStateConstants.ROUTING_HANDLER);
-  if (route) void attempt('Error in the deferred routing:', route);
+  if (route) routeFromOutside(route);
 }
 
 /** Follows a notification that was tapped before there was a screen to go from. */

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import type { RouteName } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import type { RouteParams } from '@/core/navigation/routeTypes';
+import type { Destination } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { saveData } from '@/core/storage/storage';
 
@@ -10,7 +9,7 @@ export function useGoToStep() {
   const navigation = useNavigation();
   const { setInitialRouteName } = useGlobalContext();
 
-  return async function goToStep(route: RouteName, params?: RouteParams) {
+  return async function goToStep(...[route, params]: Destination) {
     await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, route);
     setInitialRouteName(route);
     navigation.dispatch(StackActions.replace(route, params));

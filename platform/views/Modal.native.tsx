@@ -1,11 +1,13 @@
+import { use } from 'react';
 import { Modal as NativeModal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { LentContent } from './modalWindows';
+import { CoveredContext, LentContent } from './modalWindows';
 
 export type { ModalProps };
 
 /** A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. */
 export function Modal({ children, ...props }: ModalProps) {
+  if (use(CoveredContext)) return null;
   if (Platform.OS !== 'ios') {
     return (
       <NativeModal {...props}>

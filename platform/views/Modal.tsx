@@ -1,12 +1,16 @@
-import { useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
+import { use, useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
 import { Modal as WebModal, type ModalProps as NativeModalProps } from 'react-native';
 import { addModal } from '../kits/backButton/listeners';
-import { useWindow } from './modalWindows';
+import { CoveredContext, useWindow } from './modalWindows';
 
 export type ModalProps = Omit<NativeModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
 /** A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. */
-export function Modal({ visible = true, onRequestClose, onDismiss, children, ...props }: ModalProps) {
+export function Modal(props: ModalProps) {
+  return use(CoveredContext) ? null : <Window {...props} />;
+}
+
+function Window({ visible = true, onRequestClose, onDismiss, children, ...props }: ModalProps) {
   // Layers lie in the order in which they were mounted, so a hidden one must not hold a place.
   const [isMounted, setMounted] = useState(visible);
   if (visible && !isMounted) setMounted(true);

@@ -1,6 +1,6 @@
 import { useId, useLayoutEffect, type PropsWithChildren, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
-import { FullWindowOverlay } from 'react-native-screens';
+import { StyleSheet, View } from 'react-native';
+import { AboveRoutes } from './AboveRoutes';
 import { lendToFrontWindow, useHasOpenWindow } from './modalWindows';
 
 /** Fills the window, above open sheets and modals. Touches pass through it. */
@@ -12,10 +12,7 @@ export function TopLayer({ children }: PropsWithChildren): ReactNode {
 function InFrontWindow({ children }: PropsWithChildren) {
   const id = useId();
   useLayoutEffect(() => lendToFrontWindow(id, children), [id, children]);
-  if (useHasOpenWindow()) return null;
-  if (Platform.OS !== 'ios') return children;
-  // Above routes that are presented as modals.
-  return <FullWindowOverlay unstable_accessibilityContainerViewIsModal={false}>{children}</FullWindowOverlay>;
+  return useHasOpenWindow() ? null : <AboveRoutes>{children}</AboveRoutes>;
 }
 
 const styles = StyleSheet.create({

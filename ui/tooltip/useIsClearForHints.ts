@@ -1,12 +1,13 @@
-import { useEffect, useState } from 'react';
-import { useHasOpenWindow } from '@/platform/views/modalWindows';
+import { use, useEffect, useState } from 'react';
+import { CoveredContext, useHasOpenWindow } from '@/platform/views/modalWindows';
 
 /** Outlasts the gap between one pop-up and the next. */
 const SETTLE_MS = 500;
 
 /** Hints come after the pop-ups: under one, or under another screen, their one showing could be used up unseen. */
 export function useIsClearForHints(isInFront: boolean, settleMs = SETTLE_MS): boolean {
-  const isUncovered = !useHasOpenWindow() && isInFront;
+  const isCovered = use(CoveredContext);
+  const isUncovered = !useHasOpenWindow() && !isCovered && isInFront;
   const [hasSettled, setSettled] = useState(false);
   if (hasSettled && !isUncovered) setSettled(false);
 

@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useTrack } from '../../certificates/useTrack';
 import type { OpenCertificate } from '../card/cardActions';
 
 export function useCertificateSheet() {
   const { trackViewedCertifiedListenerBs, trackTapCertificateDetailsUrl } = useTrack();
+  const isInFront = useIsInFront();
   const [shown, setShown] = useState<OpenCertificate | null>(null);
 
   function openCertificate(certificate: OpenCertificate) {
+    if (!isInFront()) return;
     const { info, hostData, index } = certificate;
     trackViewedCertifiedListenerBs(
       hostData,

@@ -5,6 +5,7 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { usePermission } from '@/features/session/usePermission';
 import { Switch } from '@/libs/ui-kit/Switch';
@@ -25,6 +26,7 @@ interface AvailabilitySwitchProps {
 /** A switch that moves only for somebody who could take a call; the others are led to the permissions guide. */
 export function AvailabilitySwitch({ ref, label, value, onValueChange }: AvailabilitySwitchProps) {
   const { user } = useGlobalContext('user');
+  const isInFront = useIsInFront();
   const { requestPermissionsMicroVideo, requestBluetoothPermission } = usePermission();
 
   async function triggerToggle(onAllowed?: () => void) {
@@ -36,8 +38,9 @@ export function AvailabilitySwitch({ ref, label, value, onValueChange }: Availab
       video_permission: statusCamera,
       bluetooth_permission: statusBluetooth,
     });
-    if (!statusMic || !statusCamera) navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
-    else if (onAllowed) onAllowed();
+    if (!statusMic || !statusCamera) {
+      if (isInFront()) navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
+    } else if (onAllowed) onAllowed();
     else onValueChange(!value);
   }
 

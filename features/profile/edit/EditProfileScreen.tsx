@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import type { ScreenProps } from '@/core/navigation/routeTypes';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { RemoteImage } from '@/platform/views/RemoteImage';
@@ -19,7 +19,7 @@ import { FormSection } from './FormSection';
 import { ReadOnlyFields } from './ReadOnlyFields';
 import { useEditProfile } from './useEditProfile';
 
-export default function EditProfileScreen({ navigation }: ScreenProps<'EditProfileScreen'>) {
+export default function EditProfileScreen({ navigation }: LinkedScreenProps<'EditProfileScreen'>) {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const editor = useEditProfile();
   const { config, form, username } = editor;

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Strings } from '@/constants/strings';
-import type { ScreenProps } from '@/core/navigation/routeTypes';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { LanguagePage } from '../../language/LanguagePage';
 import { useLanguageSelection } from './useLanguageSelection';
 import { useTrack } from './useTrack';
 
-export default function ProfileLanguageSettings({ route }: ScreenProps<'ProfileLanguageSettings'>) {
+export default function ProfileLanguageSettings({ route }: LinkedScreenProps<'ProfileLanguageSettings'>) {
   const source = route.params?.source;
   const { user } = useGlobalContext('user');
   const { trackScreenView } = useTrack();

@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { goBack } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { LanguageSelection } from '../../language/LanguagePage';
@@ -8,7 +7,7 @@ import { navigateToHomeWithSnackbar } from '../../language/navigateToHomeWithSna
 import { useLanguageChoice } from '../../language/useLanguageChoice';
 import { useTrack } from './useTrack';
 
-export function useLanguageSelection({ source }: { source: unknown }): LanguageSelection {
+export function useLanguageSelection({ source }: { source: string | undefined }): LanguageSelection {
   const navigation = useNavigation();
   const { user } = useGlobalContext('user');
   const { showSnackbar } = useSnackbar();
@@ -18,13 +17,13 @@ export function useLanguageSelection({ source }: { source: unknown }): LanguageS
     onSaved: () =>
       source === AnalyticsConstants.PROFILE_SCREEN
         ? navigateToHomeWithSnackbar(navigation, showSnackbar)
-        : goBack(),
+        : navigation.goBack(),
   });
 
   return {
     state,
     reload,
-    actions: { ...actions, handleBackPress: () => goBack() },
+    actions: { ...actions, handleBackPress: () => navigation.goBack() },
     eventsActions: {
       trackLanguageSelect,
       trackContinuePressed: () => trackContinuePress(state.selectedLanguageId, source),

@@ -4,13 +4,13 @@ import type { Language } from '@/libs/language-settings';
 
 const screen = { screen_name: AnalyticsConstants.LANGUAGE_SCREEN };
 
-const labelOf = (source: unknown) =>
+const labelOf = (source: string | undefined) =>
   source === AnalyticsConstants.PROFILE_SCREEN
     ? AnalyticsConstants.PROFILE_EDIT_FLOW
     : AnalyticsConstants.ONBOARDING_FLOW;
 
 const track = {
-  trackScreenView: (userId: number | null | undefined, source: unknown) =>
+  trackScreenView: (userId: number | null | undefined, source: string | undefined) =>
     logScreenEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, {
       ...screen,
       user_id: userId?.toString(),
@@ -20,14 +20,14 @@ const track = {
   trackLanguageSelect: ({ id }: Language) =>
     logTapEvent(AnalyticsConstants.TAP_LANGUAGE_OPTION, { ...screen, selected_language: id }),
 
-  trackContinuePress: (languageId: string | null, source: unknown) =>
+  trackContinuePress: (languageId: string | null, source: string | undefined) =>
     logTapEvent(AnalyticsConstants.TAP_CONTINUE_LANGUAGE, {
       ...screen,
       selected_language: languageId,
       label: labelOf(source),
     }),
 
-  trackBackPress: (source: unknown) =>
+  trackBackPress: (source: string | undefined) =>
     logTapEvent(AnalyticsConstants.TAP_BACK, { ...screen, label: labelOf(source) }),
 };
 

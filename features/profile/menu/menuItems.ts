@@ -1,12 +1,21 @@
-import { Redirect, type RouteName } from '@/constants/routes';
+import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import type { IconName } from '@/ui/Icon';
 import type { MenuProfile } from './requests';
 
+export type MenuRoute =
+  | 'WalletScreen'
+  | 'TransactionsScreen'
+  | 'ProfileLanguageSettings'
+  | 'HostEarningsScreen'
+  | 'CertificateListingScreen'
+  | 'HelpAndSupportCategoryScreen'
+  | 'AccountSettingScreen';
+
 export interface MenuItem {
   label: string;
   icon: IconName;
-  onPressScreen: RouteName;
+  onPressScreen: MenuRoute;
   /** A small green note behind the label. */
   pill?: string;
 }

@@ -1,0 +1,118 @@
+import { button } from './support/steps';
+import { type App, expect, test } from './support/test';
+
+const CALL = 'ConnectingScreenTest';
+const BAN = 'StartUpActionModal';
+
+async function sendLink(app: App, screen: string) {
+  const before = (await app.events('app_open_from_deep_link')).length;
+  await app.emit('links.onLink', `mivo://mivo/${screen}`);
+  await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(before + 1);
+  await expect.poll(() => app.page.evaluate(() => devTools.globalContext().triggeredDeeplink)).toBeNull();
+}
+
+test('a link waits until the call has gone', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await app.navigate(CALL);
+  await sendLink(app, 'Home');
+  await sendLink(app, 'BlockedScreen');
+  expect(await app.routes()).toEqual(['HomeScreen', CALL]);
+
+  await button(page, 'Go back').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'BlockedScreen']);
+});
+
+test('a ban drops links and the back key, and an expired login gets through', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
+  await app.open({ as: 'customer' });
+  await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
+
+  await sendLink(app, 'Home');
+  await sendLink(app, 'BlockedScreen');
+  await app.pressBack();
+  expect(await app.routes()).toEqual(['HomeScreen', BAN]);
+
+  await button(page, 'Go back').click(); // the ban's own way out
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  await page.reload();
+  await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
+  backend.revokeTokens('customer');
+  await app.reconnect();
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+});
+
+test('no link opens a step of the sign-in', async ({ app }) => {
+  await app.open({ as: 'host' });
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  for (const step of [
+    'SplashScreen',
+    'IntroSlider',
+    'LoginScreen',
+    'GenderSelectionScreen',
+    'LanguageSelectionScreen',
+  ]) {
+    await sendLink(app, step);
+    expect(await app.routes()).toEqual(['HomeScreen']);
+  }
+});
+
+test('answers that arrive under another screen open nothing, and a double tap asks once', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const asked = ['POST /chats/chats/create/', 'GET /experts/certificates/*/'];
+  for (const pattern of asked) backend.hang(pattern);
+  await app.open({ as: 'customer' });
+  await page
+    .getByRole('button', { name: /^Online.*Chat$/ })
+    .first()
+    .dblclick();
+  await page
+    .getByRole('button', { name: /^Certificates of/ })
+    .first()
+    .click();
+  for (const pattern of asked) await expect.poll(() => backend.requests(pattern)).toHaveLength(1);
+
+  await app.navigate('BlockedScreen');
+  const answers = Promise.all([page.waitForResponse(/chats\/create/), page.waitForResponse(/certificate/)]);
+  backend.mend();
+  await answers;
+  await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+  expect(await app.routes()).toEqual(['HomeScreen', 'BlockedScreen']);
+
+  await app.pressBack();
+  await expect(page.getByRole('button', { name: /^Online.*Chat$/ }).first()).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(backend.requests(asked[0])).toHaveLength(1);
+});
+
+test('an incoming call lies above an open sheet, takes the back key and holds links', async ({
+  app,
+  page,
+}) => {
+  await app.open({ as: 'host' });
+  await app.navigate('ProfileScreen');
+  await button(page, 'Log Out').click();
+  const sheetButton = button(page.getByRole('dialog'), 'Log Out');
+  await expect(sheetButton).toBeVisible();
+
+  await page.evaluate(() => devTools.AppEventEmitter.emit('sample_call'));
+  await expect(sheetButton).toBeHidden();
+  await app.pressBack();
+  expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
+  await button(page, 'Hang up').click();
+  await expect(sheetButton).toBeVisible();
+
+  await page.evaluate(() => devTools.AppEventEmitter.emit('sample_call'));
+  await sendLink(app, 'BlockedScreen');
+  expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
+  await button(page, 'Hang up').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ProfileScreen', 'BlockedScreen']);
+  await expect(sheetButton).toBeHidden();
+});

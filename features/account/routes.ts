@@ -1,0 +1,10 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    BlockedScreen: undefined;
+    AccountSettingScreen: undefined;
+    AccountDeletion: undefined;
+    ReportOverviewScreen: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,7 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    LoginScreen: { source?: string } | undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,7 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    Recent: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,8 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    HomeScreen: undefined;
+    Home: undefined;
+  }
+}
+
+export {};

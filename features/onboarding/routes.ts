@@ -1,0 +1,9 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    IntroSlider: undefined;
+    GenderSelectionScreen: undefined;
+    LanguageSelectionScreen: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,8 @@
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    ListenerFeedbackScreen: undefined;
+    AppFeedBackScreen: undefined;
+  }
+}
+
+export {};

@@ -1,0 +1,13 @@
+import type { OngoingSessionData } from './useOngoingSession';
+
+declare module '@/core/navigation/routeTypes' {
+  interface RouteParams {
+    TherapistDetailScreen: undefined;
+    TherapistCallScreen: undefined;
+    FindRandomTherapist: undefined;
+    TherapistRandomCallScreen: undefined;
+    TherapistQuestionnaire: undefined;
+    TherapistQuestionnaireSuccess: undefined;
+    TherapistRejoinCallScreen: Pick<OngoingSessionData, 'externalCallId' | 'bookingData'>;
+  }
+}

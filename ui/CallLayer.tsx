@@ -1,0 +1,35 @@
+import { useEffectEvent, useLayoutEffect, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { callLayer } from '@/core/navigation/callLayer';
+import { backButton } from '@/platform/kits/backButton';
+import { AboveRoutes } from '@/platform/views/AboveRoutes';
+
+/**
+ * Where an incoming call is drawn: mount it after the navigator, one at a time. It takes all touches and the back key;
+ * the screens' sheets and hints make way until it goes, and links wait. It is no `Modal`, which on Android would keep
+ * the back key from the call's own listeners.
+ */
+export function CallLayer({ onBack, children }: PropsWithChildren<{ onBack?: () => void }>) {
+  const handleBack = useEffectEvent(() => {
+    onBack?.();
+    return true;
+  });
+
+  // Before the content's effects, so that its own back listeners are asked first.
+  useLayoutEffect(() => {
+    const stopListening = backButton.onPress(() => handleBack());
+    callLayer.setState({ isUp: true });
+    return () => {
+      stopListening();
+      callLayer.setState({ isUp: false });
+    };
+  }, []);
+
+  return (
+    <AboveRoutes isModal>
+      <View role="dialog" aria-modal style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true}>
+        {children}
+      </View>
+    </AboveRoutes>
+  );
+}
