@@ -33,6 +33,12 @@ const stack = () => navigationRef.getRootState()!.routes.map(({ name }) => name)
 test('what is asked before the container is ready is dropped', () => {
   jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
   pushScreen('WalletScreen');
+  // @ts-expect-error -- a source is text
+  pushScreen('WalletScreen', { source: 1 });
+  // @ts-expect-error -- a checkout needs its package
+  pushScreen('RedirectingToRazorpayScreen');
+  // @ts-expect-error -- this route takes no parameters
+  pushScreen('EditProfileScreen', { source: 'menu' });
   expect(getActiveScreenName()).toEqual({ screenName: '', analyticsScreenName: '' });
   mount();
   expect(stack()).toEqual(['HomeScreen']);
@@ -57,13 +63,3 @@ test('a link can’t reach a screen inside a nested navigator', () => {
   );
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ source: 'ad' });
 });
-
-/** Never runs: the type check fails if one of these lines compiles. */
-void function wrongParameters() {
-  // @ts-expect-error -- a source is text
-  pushScreen('WalletScreen', { source: 1 });
-  // @ts-expect-error -- a checkout needs its package
-  pushScreen('RedirectingToRazorpayScreen');
-  // @ts-expect-error -- this route takes none
-  pushScreen('EditProfileScreen', { source: 'menu' });
-};
