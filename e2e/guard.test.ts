@@ -66,13 +66,12 @@ test('answers that arrive under another screen open nothing, and a double tap as
   page,
   backend,
 }) => {
+  backend.reset({ hosts: 3 });
+  backend.change('audioHost', { host: { is_busy: true } });
   const asked = ['POST /chats/chats/create/', 'GET /experts/certificates/*/'];
   for (const pattern of asked) backend.hang(pattern);
   await app.open({ as: 'customer' });
-  await page
-    .getByRole('button', { name: /^Online.*Chat$/ })
-    .first()
-    .dblclick();
+  await page.getByRole('button', { name: /Chat$/ }).first().dblclick();
   await page
     .getByRole('button', { name: /^Certificates of/ })
     .first()
@@ -87,7 +86,7 @@ test('answers that arrive under another screen open nothing, and a double tap as
   expect(await app.routes()).toEqual(['HomeScreen', 'BlockedScreen']);
 
   await app.pressBack();
-  await expect(page.getByRole('button', { name: /^Online.*Chat$/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /Chat$/ }).first()).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(backend.requests(asked[0])).toHaveLength(1);
 });
