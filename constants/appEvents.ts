@@ -6,6 +6,8 @@ export const EventEmitterEvents = {
   PAYMENT_SUCCESS: 'payment_success',
   CALL_CANCELLED: 'call_cancelled',
   JUSPAY_TERMINATED: 'juspay_terminated',
+  /** The person asked to try again; see core/useRetryFailedLoad.ts. */
+  RETRY_FAILED_LOADS: 'retry_failed_loads',
 } as const;
 
 export const SystemEvents = { HARDWARE_BACK_PRESS: 'hardwareBackPress' } as const;

@@ -1,3 +1,5 @@
+import { logError, recordError } from './errors';
+
 type Handler = (payload?: any) => void;
 
 const handlers = new Map<string, Set<Handler>>();
@@ -10,7 +12,15 @@ export const AppEventEmitter = {
   off(name: string, handler: Handler): void {
     handlers.get(name)?.delete(handler);
   },
+  /** Never throws: the sender may be a checkout that has just been paid. */
   emit(name: string, payload?: unknown): void {
-    for (const handler of new Set(handlers.get(name))) handler(payload);
+    for (const handler of new Set(handlers.get(name))) {
+      try {
+        handler(payload);
+      } catch (error) {
+        logError(`A handler of ${name} failed`, error);
+        recordError(error, name);
+      }
+    }
   },
 };

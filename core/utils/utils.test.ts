@@ -11,7 +11,7 @@ import {
   getCurrencySymbol,
   truncateText,
 } from './text';
-import { areArraysEqual, flattenObject, getSafeNumber } from './values';
+import { areArraysEqual, flattenObject, getSafeNumber, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
 jest.useFakeTimers();
@@ -26,6 +26,8 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [capitalizeFirstLetters, [' mARY  ann '], 'Mary Ann'],
   [capitalizeFirstLetters, [123], 123],
   [convertToUnderscore, ['Call \t Logs'], 'call_logs'],
+  [listOf, [[0, null, '', undefined]], [0, '']],
+  [listOf, [{ length: 1 }], []],
   [getSafeNumber, [-Infinity], 0],
   [getSafeNumber, ['12'], 12],
   [

@@ -5,6 +5,13 @@ const isPlainObject = (value: unknown): value is Plain =>
   value !== null &&
   [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
+/** A list as the server should have sent it: what is no list counts as empty, and null items are dropped. */
+export function listOf<Item>(value: readonly (Item | null | undefined)[] | null | undefined): Item[];
+export function listOf<Item = unknown>(value: unknown): Item[];
+export function listOf(value: unknown): unknown[] {
+  return Array.isArray(value) ? value.filter((item) => item != null) : [];
+}
+
 /** `{a: {b: 1}}` becomes `{"a.b": 1}`; lists stay whole. */
 export function flattenObject(source: Plain, prefix = '', target: Plain = {}): Plain {
   for (const [key, value] of Object.entries(source)) {
