@@ -2,6 +2,7 @@ import { crashReports } from '@/platform/kits/crashReports';
 
 /** The little that we read of a failed request. */
 interface Failure {
+  name?: unknown;
   message?: unknown;
   config?: { url?: string };
   response?: { status?: number; data?: { message?: unknown } };
@@ -10,18 +11,27 @@ interface Failure {
 /** The HTTP status of a failed request, if the server answered. */
 export const statusOf = (error: unknown) => (error as Failure | undefined)?.response?.status;
 
+/** The request was withdrawn, or the person who made it has gone. That is no failure: show nothing. */
+export function isCancellation(error: unknown): boolean {
+  const name = (error as Failure | undefined)?.name;
+  return name === 'CanceledError' || name === 'AbortError';
+}
+
 /** The server's own words about a failed request, if it gave any. */
 export function serverMessageOf(error: unknown): string | undefined {
   const message = (error as Failure | undefined)?.response?.data?.message;
   return typeof message === 'string' && message !== '' ? message : undefined;
 }
 
+/** Servers and kits quote the phone number or code that they refuse, also in groups. Statuses and error codes are shorter. */
+const maskNumbers = (text: string) => text.replace(/\d(?:[ -]?\d){4,}/g, '***');
+
 /** Message, status and path, and nothing else: a request's error also holds its headers and body. */
 export function describeError(error: unknown): string {
-  if (typeof error !== 'object' || error === null) return String(error);
+  if (typeof error !== 'object' || error === null) return maskNumbers(String(error));
   const { message, config } = error as Failure;
   const details = [statusOf(error), config?.url?.split('?')[0]].filter(Boolean).join(' ');
-  const text = typeof message === 'string' ? message : 'Unknown error';
+  const text = typeof message === 'string' ? maskNumbers(message) : 'Unknown error';
   return details ? `${text} (${details})` : text;
 }
 

@@ -1,9 +1,10 @@
+import type { AxiosAdapter } from 'axios';
 import { Redirect } from '@/constants/routes';
 import { isInsideLogin, resetTo } from '../navigation/navigationService';
-import { addCommonHeaders, createClient, tokenOf, type Request } from './createClient';
+import { addCommonHeaders, createClient, tokenOf } from './createClient';
+import type { Request } from './requestOptions';
 import { withRetries, type RetryPolicy } from './retries';
 import { isExpiredLogin, refreshAuthToken, shareRefresh } from './tokens';
-import { transport } from './transport';
 
 const TIMEOUT_MS = 10_000;
 
@@ -12,10 +13,10 @@ const policy: RetryPolicy = {
   delayMs: (retry) => 2 ** retry * 100 * (1 + Math.random() / 5),
 };
 
-const send = (request: Request) =>
+const send = (request: Request, sendOnce: AxiosAdapter) =>
   withRetries(request, policy, async (attempt) => {
     await addCommonHeaders(attempt, { country: 'IN', appOpens: '0' });
-    return transport(attempt);
+    return sendOnce(attempt);
   });
 
 const freshToken = shareRefresh(async () => {
@@ -29,11 +30,11 @@ const freshToken = shareRefresh(async () => {
 });
 
 /** The main client: ten seconds in all, quick retries, and back to the sign-in when the login can't be renewed. */
-export const apiClient = createClient(async (request) => {
+export const apiClient = createClient({ timeout: TIMEOUT_MS }, async (request, sendOnce) => {
   try {
-    return await send(request);
+    return await send(request, sendOnce);
   } catch (error) {
     if (!isExpiredLogin(error, request) || !(await freshToken(tokenOf(request)))) throw error;
-    return send(request);
+    return send(request, sendOnce);
   }
-}, TIMEOUT_MS);
+});

@@ -3,9 +3,10 @@ import { AxiosError, CanceledError, type AxiosInstance } from 'axios';
 import { recorder } from '@/platform/dev/recorder';
 import { resetTo } from '../navigation/navigationService';
 import { queryClient } from '../query/queryClient';
+import { changePerson } from '../state/person';
 import { fetchData, saveData } from '../storage/storage';
 import { apiClient } from './apiClient';
-import type { Request } from './createClient';
+import type { Request } from './requestOptions';
 import { retryingApiClient } from './retryingApiClient';
 import { transport } from './transport';
 import { useApi } from './useApi';
@@ -48,6 +49,9 @@ async function outcome(request: Promise<{ status: number }>) {
   return settled;
 }
 
+const mutate = (mutationFn: () => Promise<{ status: number }>) =>
+  queryClient.getMutationCache().build(queryClient, { mutationFn }).execute(undefined);
+
 const after = <Value>(ms: number, value: Value) => new Promise<Value>((done) => setTimeout(done, ms, value));
 const clients: [string, AxiosInstance][] = [
   ['main', apiClient],
@@ -85,6 +89,7 @@ test.each<[string, AxiosInstance, Reply, object, number[]]>([
   ['main, time-out', apiClient, 'timeout', {}, [0]],
   ['main, no repeat', apiClient, 'offline', { noRepeat: true }, [0]],
   ['older, 500', retryingApiClient, 500, {}, [0, 3000, 8000, 13_000]],
+  ['older, time-out', retryingApiClient, 'timeout', {}, [0]],
   ['older, 404', retryingApiClient, 404, {}, [0]],
   ['older, no repeat', retryingApiClient, 503, { noRepeat: true }, [0]],
 ])('tries: %s', async (_, client, reply, config, times) => {
@@ -105,11 +110,86 @@ test.each<[string, unknown, object, Reply, number[]]>([
   ['an upload gets long, and no second go after that', new FormData(), {}, 'timeout', [120_000]],
 ])('a failing mutation: %s', async (_, body, config, reply, timeouts) => {
   serve(() => reply);
-  const mutation = queryClient
-    .getMutationCache()
-    .build(queryClient, { mutationFn: () => apiClient.post('/a', body, config) });
-  await outcome(mutation.execute(undefined));
+  await outcome(mutate(() => apiClient.post('/a', body, config)));
   expect(sent.map(({ timeout }) => timeout)).toEqual(timeouts);
+});
+
+test.each<[string, object, () => Promise<never>]>([
+  ['its own code throws', {}, () => Promise.reject(new TypeError('No such field'))],
+  ['a later request fails', { noRepeat: true }, () => apiClient.get('/balance')],
+])('a mutation whose POST succeeded is not run again when %s', async (_, config, goOn) => {
+  serve(({ url }) => (url === '/pay' ? 200 : 500));
+  await outcome(mutate(() => apiClient.post('/pay', {}, config).then(goOn)));
+  expect(sent.filter(({ url }) => url === '/pay')).toHaveLength(1);
+});
+
+test('the older client gives up after thirty seconds, and the cache leaves it at that', async () => {
+  serve(() => 'timeout');
+  await outcome(mutate(() => retryingApiClient.post('/a')));
+  expect(sent).toMatchObject([{ timeout: 30_000 }]);
+});
+
+describe.each(clients)('what the %s client takes for an answer', (_, client) => {
+  const page = '\n<!DOCTYPE html><title>Hotel Wi-Fi</title>';
+
+  test.each<[number, string, object, number | string]>([
+    [200, page, {}, 'ERR_UNREADABLE'],
+    [401, page, {}, 'ERR_UNREADABLE'],
+    [502, page, { noRepeat: true }, 502],
+    [200, '', {}, 200],
+    [200, 'null', {}, 200],
+    [200, 'null', { expectsRecord: true }, 'ERR_UNREADABLE'],
+    [200, '[]', { expectsRecord: true }, 'ERR_UNREADABLE'],
+    [200, '{"note": "<b>"}', { expectsRecord: true }, 200],
+  ])('%i %j with %j: %s', async (status, data, config, expected) => {
+    serve(() => ({ status, data }));
+    expect(await outcome(mutate(() => client.get('/a', config)))).toBe(expected);
+    expect(sent).toHaveLength(1);
+  });
+});
+
+describe.each(clients)('when the person changes, the %s client', (_, client) => {
+  const signInAnother = (meanwhile?: () => Promise<unknown>) =>
+    changePerson(async () => {
+      await meanwhile?.();
+      await saveData('access', 'next');
+      await saveData('refresh', 'next key');
+      queryClient.clear();
+    });
+
+  test.each<[string, Reply, number]>([
+    ['a late answer', 200, 50],
+    ['a late 401', 401, 50],
+    ['a retry that waits', 503, 150],
+  ])('cancels %s', async (_, reply, changesAt) => {
+    serve(() => after(100, reply));
+    void after(changesAt, null).then(() => signInAnother());
+    expect(await outcome(client.post('/a'))).toBe('ERR_CANCELED');
+    expect(sent).toMatchObject([{ token: 'Bearer old' }]);
+  });
+
+  test('cancels a request that waits for a refresh', async () => {
+    serve((request) => (isRefresh(request) ? signInAnother().then(() => renewed) : 401));
+    expect(await outcome(client.post('/a'))).toBe('ERR_CANCELED');
+    expect(sent).toHaveLength(2);
+    expect(await fetchData('access')).toBe('next');
+  });
+
+  test('cancels a mutation that waits for its second run', async () => {
+    serve(() => 400);
+    void after(500, null).then(() => signInAnother());
+    expect(await outcome(mutate(() => client.post('/a')))).toBe('ERR_CANCELED');
+    expect(sent).toHaveLength(1);
+  });
+
+  test('sends nothing in the middle of the change, unless it belongs to nobody', async () => {
+    serve(() => 200);
+    await signInAnother(async () => {
+      expect(await outcome(client.post('/a'))).toBe('ERR_CANCELED');
+      expect(await outcome(client.post('/login', {}, { outlivesPerson: true }))).toBe(200);
+    });
+    expect(sent).toMatchObject([{ url: '/login' }]);
+  });
 });
 
 test.each([

@@ -1,15 +1,20 @@
-import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
+import axios, { CanceledError, type AxiosAdapter, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { device } from '@/platform/kits/device';
 import { getEnvVars } from '../env';
 import { storedAppOpenCount } from '../state/appOpenCount';
+import { watchPerson } from '../state/person';
 import { fetchDataWithoutParse } from '../storage/storage';
+import type { Request } from './requestOptions';
+import { noteSending } from './retries';
 import { transport } from './transport';
-
-export type Request = InternalAxiosRequestConfig;
+import { refuseMissingRecord, refuseWebPage } from './unreadable';
 
 const AUTHORIZATION = 'JWT-AUTHORIZATION';
 const UPLOAD_TIMEOUT_MS = 120_000;
+
+/** A server that never answers must not mean a spinner for ever. */
+export const LONGEST_WAIT_MS = 30_000;
 
 const base = new URL(getEnvVars().BASE_API_URL);
 
@@ -19,13 +24,28 @@ const wholeAddress = ({ url = '' }: Request) =>
 
 export const goesToOurServer = (request: Request) => (wholeAddress(request) ?? base).host === base.host;
 
-export const isUpload = (request: Request) => request.data instanceof FormData;
+/** What a client does with a request. Each of its tries goes out through `sendOnce`. */
+type Send = (request: Request, sendOnce: AxiosAdapter) => Promise<AxiosResponse>;
+
+/** No try goes out for the next person, and no outcome, good or bad, reaches them: the caller sees a cancellation. */
+function sendForOnePerson(request: Request, send: Send) {
+  const isSamePerson = watchPerson();
+  function checkPerson() {
+    if (!request.outlivesPerson && !isSamePerson())
+      throw new CanceledError('The person has changed', request);
+  }
+  return send(request, async (attempt) => {
+    checkPerson();
+    noteSending(attempt);
+    return refuseWebPage(transport(attempt)).finally(checkPerson);
+  }).finally(checkPerson);
+}
 
 /** A client of our back end whose requests are sent by `send`. */
-export function createClient(send: AxiosAdapter, timeout = 0) {
-  return axios.create({
+export function createClient(defaults: CreateAxiosDefaults, send: Send) {
+  const client = axios.create({
+    ...defaults,
     baseURL: base.href,
-    timeout,
     paramsSerializer: { indexes: null }, // lists repeat their key, without brackets
     adapter(request) {
       const address = wholeAddress(request);
@@ -33,14 +53,22 @@ export function createClient(send: AxiosAdapter, timeout = 0) {
         address.protocol = base.protocol; // behind a proxy the server writes http:// into `next`
         request.url = address.href;
       }
-      if (isUpload(request) && request.timeout === timeout) request.timeout = UPLOAD_TIMEOUT_MS;
-      return send(request);
+      if (request.data instanceof FormData) {
+        if (request.timeout === defaults.timeout) request.timeout = UPLOAD_TIMEOUT_MS;
+        request.timeoutIsFinal = true;
+      }
+      return sendForOnePerson(request, send);
     },
   });
+  client.interceptors.response.use(refuseMissingRecord);
+  return client;
 }
 
 /** No common headers, no retries, no refresh: for the refresh itself and for outside services. */
-export const plainClient = createClient((request) => transport(request));
+export const plainClient = createClient(
+  { timeout: LONGEST_WAIT_MS, outlivesPerson: true },
+  (request, sendOnce) => sendOnce(request),
+);
 
 export function setToken(request: Request, token: string | null): void {
   if (token && goesToOurServer(request)) request.headers.set(AUTHORIZATION, `Bearer ${token}`);

@@ -1,13 +1,7 @@
-import { AxiosError, isAxiosError, isCancel, type AxiosResponse } from 'axios';
+import { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
 import { wait } from '../utils/values';
-import { isUpload, type Request } from './createClient';
-
-declare module 'axios' {
-  interface AxiosRequestConfig {
-    /** For requests that move money, place a booking or use up an attempt: a lost answer must not send them twice. */
-    noRepeat?: boolean;
-  }
-}
+import type { Request } from './requestOptions';
+import { UNREADABLE } from './unreadable';
 
 export interface RetryPolicy {
   retriesStatus(status: number): boolean;
@@ -22,14 +16,28 @@ export const retryPace = { factor: 1 };
 
 const isTimeout = ({ code }: AxiosError) => code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
 
-/** False where the server may have acted on a request that must not take effect twice. */
-export function mayRepeat(error: unknown): boolean {
-  if (!isAxiosError(error) || !error.config) return true;
-  return !error.config.noRepeat && !(isUpload(error.config) && isTimeout(error));
+let unrepeatablesSent = 0;
+
+export function noteSending(request: Request): void {
+  if (request.noRepeat) unrepeatablesSent++;
+}
+
+/** Gives a function that says whether a `noRepeat` request, anybody's, has gone out since. */
+export function watchUnrepeatables(): () => boolean {
+  const atStart = unrepeatablesSent;
+  return () => unrepeatablesSent !== atStart;
+}
+
+/** True only for a request's own failure, and only where a second try can do no harm and may do good. */
+export function mayRepeat(error: unknown): error is AxiosError {
+  if (!isAxiosError(error) || !error.config) return false;
+  const { noRepeat, timeoutIsFinal } = error.config;
+  if (noRepeat || error.code === AxiosError.ERR_CANCELED || error.code === UNREADABLE) return false;
+  return !(timeoutIsFinal && isTimeout(error));
 }
 
 function deservesRetry(error: unknown, policy: RetryPolicy): boolean {
-  if (!isAxiosError(error) || isCancel(error) || !mayRepeat(error)) return false;
+  if (!mayRepeat(error)) return false;
   return error.response ? policy.retriesStatus(error.response.status) : !isTimeout(error);
 }
 

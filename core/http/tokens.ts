@@ -2,9 +2,11 @@ import type { AxiosInstance } from 'axios';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError, statusOf } from '../errors';
 import type { TokenPair } from '../models/user';
+import { watchPerson } from '../state/person';
 import { rawStore } from '../storage/rawStore';
 import { fetchDataWithoutParse, saveData } from '../storage/storage';
-import { goesToOurServer, plainClient, type Request } from './createClient';
+import { goesToOurServer, plainClient } from './createClient';
+import type { Request } from './requestOptions';
 
 export const REFRESH_PATH = 'api/token/refresh';
 
@@ -24,8 +26,9 @@ const exchanges = new Set<Promise<unknown>>();
  * a login changed the pair meanwhile, that holds, whatever our own answer is.
  */
 export async function exchangeTokens(client: AxiosInstance): Promise<string | null> {
+  const isSamePerson = watchPerson();
   const [access, refresh] = await Promise.all([storedAccessToken(), storedRefreshToken()]);
-  const isOvertaken = async () => (await storedRefreshToken()) !== refresh;
+  const isOvertaken = async () => (await storedRefreshToken()) !== refresh || !isSamePerson();
 
   const exchange = client
     .post<Partial<TokenPair>>(REFRESH_PATH, { access, refresh })

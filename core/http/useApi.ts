@@ -1,6 +1,6 @@
 import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse, Method } from 'axios';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { logError, recordError } from '../errors';
+import { isCancellation, logError, recordError } from '../errors';
 
 export interface ApiRequest {
   HttpInstance: AxiosInstance;
@@ -15,9 +15,7 @@ export type ApiResult<Body> = AxiosResponse<Body> | AxiosError | undefined;
 export const isAnswer = <Body>(result: ApiResult<Body>): result is AxiosResponse<Body> =>
   result !== undefined && !(result instanceof Error);
 
-const CANCELLATIONS = ['AbortError', 'CanceledError'];
-
-/** One request at a time with its state. A newer request, or the component's end, cancels the running one. */
+/** One request at a time with its state. A newer request, the component's end or a logout cancels the running one. */
 export function useApi<Body = unknown>() {
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState<AxiosError | null>(null);
@@ -43,7 +41,7 @@ export function useApi<Body = unknown>() {
         return response;
       } catch (thrown) {
         const failure = thrown as AxiosError;
-        if (CANCELLATIONS.includes(failure.name)) {
+        if (isCancellation(failure)) {
           recordError(failure);
           return undefined;
         }

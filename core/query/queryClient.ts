@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
-import { mayRepeat, retryPace } from '../http/retries';
+import { retryPace } from '../http/retries';
+import { CarefulMutationCache, repeatsOnce } from './repeats';
 
 /** What a declared query answers: the body as it came, and the app's model of it. */
 export interface QueryPayload<Raw, Model> {
@@ -8,16 +9,17 @@ export interface QueryPayload<Raw, Model> {
 }
 
 const onFailure = {
-  retry: (failures: number, error: unknown) => failures < 1 && mayRepeat(error),
   retryDelay: () => 1000 * retryPace.factor,
   // Offline, a request fails and the screen says so. Paused, it would spin, and go out when nobody expects it.
   networkMode: 'always',
 } as const;
 
 export const queryClient = new QueryClient({
+  mutationCache: new CarefulMutationCache(),
   defaultOptions: {
     queries: {
       ...onFailure,
+      retry: repeatsOnce,
       staleTime: 300_000,
       gcTime: 600_000,
       refetchOnWindowFocus: false,
