@@ -56,7 +56,8 @@ export function extractOffersV2ForAnalytics({
   };
 }
 
-function secondsUntil(date: string | null | undefined) {
+/** Whole seconds as text, not below 0; null for what is no date. */
+export function secondsUntil(date: string | null | undefined) {
   const left = Date.parse(date ?? '') - Date.now();
   return Number.isNaN(left) ? null : String(Math.max(0, Math.floor(left / 1000)));
 }

@@ -74,8 +74,15 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   // Wallet
   WalletScreen: { load: notBuiltYet, byLink: true },
   DiamondInfoScreen: { load: notBuiltYet, byLink: true },
-  RedirectingToRazorpayScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  PaymentProcessingScreen: { load: notBuiltYet, byLink: true },
+  RedirectingToRazorpayScreen: {
+    load: () => import('@/features/wallet/checkout/CheckoutScreen'),
+    byLink: false,
+    guard: 'busy',
+  },
+  PaymentProcessingScreen: {
+    load: () => import('@/features/wallet/checkout/PaymentProcessingScreen'),
+    byLink: true,
+  },
   DiscountOfferScreen: { load: notBuiltYet, byLink: true },
 
   // Calls

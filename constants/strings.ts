@@ -69,6 +69,8 @@ export const Strings = {
   RECHARGE_BOTTOM_SHEET_TITLE: 'Recharge to connect with your wellness buddy',
   RECHARGE_IN_PROGRESS:
     " Your coins recharge is taking longer than usual due to high volume. Don't worry, it's still processing and will update shortly.",
+  ORDER_FAILED: 'Your order failed. Please try again',
+  COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
   PAY_TO_SORVAN_TECH: 'Paying to Sorvan Technologies',
   LEARN_MORE_ABOUT_DIAMONDS: 'Learn more about diamonds',
   DIAMONDS_TO_TALK: 'Diamonds to talk',

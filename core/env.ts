@@ -19,6 +19,8 @@ export interface EnvConfig {
   TRUECALLER_CLIENT_ID: string;
   /** Juspay's client id too. */
   JUSPAY_MERCHANT_ID: string;
+  /** Shown on Razorpay's sheet. */
+  RAZORPAY_LOGO_URL: string;
   CASHFREE_ENVIRONMENT: 'SANDBOX' | 'PRODUCTION';
   JUSPAY_ENVIRONMENT: 'sandbox' | 'production';
 }
@@ -35,6 +37,7 @@ const serviceKeys = (fallback: string) => ({
   STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback,
   TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,
   JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? 'duvizov',
+  RAZORPAY_LOGO_URL: process.env.EXPO_PUBLIC_RAZORPAY_LOGO_URL ?? 'https://images.example.com/logo.png',
   STREAM_PUSH_PROVIDER: 'MivoPushV2',
 });
 

@@ -11,6 +11,7 @@ const markers = {
   'the developer overlay': 'No WebSocket activity logged',
   'the analytics debug store': 'Missing / Invalid value',
   'the developer overlay’s button': 'Developer tools',
+  'the gateways’ stand-in page': 'No money moves here',
   'the local back end’s address': 'outside/geo/json',
 };
 

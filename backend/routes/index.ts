@@ -9,6 +9,7 @@ import { login } from './login';
 import { offers } from './offers';
 import { onboarding } from './onboarding';
 import { outside } from './outside';
+import { payments } from './payments';
 import { profile } from './profile';
 import { wallet } from './wallet';
 
@@ -25,6 +26,7 @@ export const routes = [
   offers,
   onboarding,
   outside,
+  payments,
   profile,
   wallet,
 ];

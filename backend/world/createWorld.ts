@@ -1,5 +1,6 @@
 import { cast, createCast } from './cast';
 import { createCrowd } from './hosts';
+import { createPayments } from './payments';
 import type { World } from './types';
 
 export interface WorldOptions {
@@ -41,6 +42,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
     people: [...createCast(), ...createCrowd(Math.max(hosts - 2, 0))],
     signIns: [],
     resends: new Map(),
+    payments: createPayments(),
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {
       data: [

@@ -1,6 +1,8 @@
 // Fields that travel to the app as they are keep the names they have on the wire.
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
 
+import type { Payments } from './payments';
+
 export interface World {
   settings: Settings;
   people: Person[];
@@ -11,6 +13,7 @@ export interface World {
   feedBanners: FeedBanners;
   therapistFeedBanners: FeedBanners;
   announcements: Announcement[];
+  payments: Payments;
 }
 
 export interface Settings {

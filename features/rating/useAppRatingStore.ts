@@ -11,7 +11,13 @@ export interface RatingPrompt {
 
 const NO_PROMPT: RatingPrompt = { showRating: false, currentRating: 0, currentRatingState: 'unrated' };
 
-export const useAppRatingStore = create<RatingPrompt & { reset: () => void }>((set) => ({
+interface RatingStore extends RatingPrompt {
+  setShowRating: (showRating: boolean) => void;
+  reset: () => void;
+}
+
+export const useAppRatingStore = create<RatingStore>((set) => ({
   ...NO_PROMPT,
+  setShowRating: (showRating) => set({ showRating }),
   reset: () => set(NO_PROMPT),
 }));

@@ -1,0 +1,93 @@
+import { createStore } from 'zustand';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { recordError } from '@/core/errors';
+import { watchPerson } from '@/core/state/person';
+import { wait } from '@/core/utils/values';
+import type { CheckoutParams } from '../routes';
+import { creditPurchase, refreshStartupConfiguration } from './creditPurchase';
+import { HyperSdkManager } from './gateways/HyperSdkManager';
+import { makePayment } from './gateways/makePayment';
+import type { PaymentOrder } from './models';
+import { logPaymentFailed } from './purchaseEvents';
+import { formatPaymentData, generateOrder, validatePayment } from './requests';
+import { next, type CheckoutEvent, type CheckoutState, type Outcome, type Validating } from './states';
+
+/**
+ * One purchase, with one order. It outlives its screen: after `leave` no gateway opens and `land` is not called, but a
+ * validation goes on to its end, and the coins arrive. Only a logout stops it.
+ */
+export function createCheckout({ selectedPackage, source, bookingData, label }: CheckoutParams) {
+  const store = createStore<CheckoutState>(() => ({ stage: 'ordering' }));
+  const isSamePerson = watchPerson();
+  let hasStarted = false;
+  let land: ((outcome: Outcome) => void) | undefined;
+  let closeGateway: (() => void) | undefined;
+
+  function send(event: CheckoutEvent) {
+    const state = next(store.getState(), event);
+    if (state === store.getState() || !isSamePerson()) return;
+    closeGateway?.();
+    store.setState(state, true);
+
+    if (state.stage === 'paying' && land) pay(state.order);
+    if (state.stage === 'validating') void validate(state);
+    if (state.stage === 'noOrder' || state.stage === 'broken') land?.(state);
+    if (state.stage === 'paid') {
+      creditPurchase(state.answer, label);
+      land?.(state);
+      refreshStartupConfiguration();
+    }
+  }
+
+  async function order() {
+    const answer = await generateOrder(selectedPackage, source);
+    if ('order' in answer) return send({ type: 'ordered', order: answer.order });
+    if (answer.refreshOffers && isSamePerson()) AppEventEmitter.emit(EventEmitterEvents.REFRESH_OFFERS);
+    send({ type: 'orderFailed', message: answer.message });
+  }
+
+  function pay(paymentOrder: PaymentOrder) {
+    const payment = makePayment(paymentOrder);
+    closeGateway = payment.cleanup;
+    payment.result.then(
+      (result) => send({ type: 'gatewaySucceeded', result }),
+      (error) => {
+        // A closed sheet is a plain record, and no fault of ours.
+        if (error instanceof Error) recordError(error, 'The payment gateway failed');
+        send({ type: 'gatewayFailed' });
+      },
+    );
+  }
+
+  async function validate({ order: paymentOrder, result, attempt }: Validating) {
+    if (attempt > 0) await wait(paymentOrder.retry_config?.retry_interval_in_ms);
+    if (!isSamePerson()) return;
+    let paymentData;
+    try {
+      paymentData = formatPaymentData(paymentOrder, result, bookingData?.id);
+    } catch (error) {
+      recordError(error, 'The gateway’s result can’t be read');
+      return send({ type: 'validationBroke' });
+    }
+    const verdict = await validatePayment(paymentData, selectedPackage);
+    if (verdict.is === 'failed' && isSamePerson()) logPaymentFailed(verdict.answer, label);
+    send({ type: 'validated', verdict });
+  }
+
+  return {
+    store,
+    /** Orders only once, however often it is called. */
+    start(onOutcome: (outcome: Outcome) => void) {
+      land = onOutcome;
+      if (!hasStarted) void order();
+      hasStarted = true;
+    },
+    retryPayment: () => send({ type: 'tryAgain' }),
+    leave() {
+      land = undefined;
+      closeGateway?.();
+      HyperSdkManager.terminate();
+    },
+  };
+}

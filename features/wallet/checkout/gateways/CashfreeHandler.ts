@@ -1,0 +1,39 @@
+import { PaymentGateway } from '@/constants/enums';
+import { getEnvVars } from '@/core/env';
+import { cashfree } from '@/platform/kits/cashfree';
+import type { CashfreeSession } from '@/platform/kits/cashfree/contract';
+import { throwAppError } from './throwAppError';
+import type { HandlerInput, OnError, OnSuccess, PaymentHandler } from './types';
+
+const DELAY_MS = 1000;
+
+function getCashfreeConfig({ metadata, generated_order_id: orderId }: HandlerInput): CashfreeSession {
+  const paymentSessionId = metadata?.payment_session_id;
+  if (!paymentSessionId || !orderId) throwAppError('The order lacks Cashfree’s data', { order_id: orderId });
+  return { paymentSessionId, orderId, environment: getEnvVars().CASHFREE_ENVIRONMENT };
+}
+
+export class CashfreeHandler implements PaymentHandler {
+  private opening?: ReturnType<typeof setTimeout>;
+  private removeCallbacks?: () => void;
+
+  pay(input: HandlerInput, onSuccess: OnSuccess, onError: OnError) {
+    const session = getCashfreeConfig(input);
+    this.removeCallbacks = cashfree.setCallbacks({
+      onVerify: (order_id) => onSuccess({ payment_gateway: PaymentGateway.CASHFREE, order_id }),
+      onError,
+    });
+    this.opening = setTimeout(() => {
+      try {
+        cashfree.startWebCheckout(session);
+      } catch (error) {
+        onError(error);
+      }
+    }, DELAY_MS);
+  }
+
+  cleanup() {
+    clearTimeout(this.opening);
+    this.removeCallbacks?.();
+  }
+}

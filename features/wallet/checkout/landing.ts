@@ -1,0 +1,37 @@
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { OrderStatus } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import type { WalletParams } from '../routes';
+import type { Outcome } from './states';
+
+export type Landing = { asksForRating?: boolean } & (
+  { at: 'wallet'; params: WalletParams } | { at: 'home' } | { at: 'call'; notice: string; isPaid: boolean }
+);
+
+const IN_CALL_SOURCES: (string | null)[] = [
+  A.RECHARGE_COINS_TIMER_CTA,
+  A.RECHARGE_COINS_GIFTS_CTA,
+  A.RECHARGE_DURING_CALL_SWITCH,
+  A.RECHARGE_COINS_LOW_BALANCE_ALERT,
+];
+
+const wallet = (params: WalletParams) =>
+  ({ at: 'wallet', params: { ...params, source: A.REDIRECTING_TO_RAZORPAY_SCREEN } }) as const;
+
+/** Where the person goes from the checkout, by where the purchase started and how it ended. */
+export function landingOf(source: string | null, outcome: Outcome): Landing {
+  const isInCall = IN_CALL_SOURCES.includes(source);
+  if (outcome.stage === 'noOrder') {
+    return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message });
+  }
+  if (outcome.stage === 'broken') {
+    if (isInCall) return { at: 'call', notice: Strings.ORDER_FAILED, isPaid: false };
+    return wallet({ orderStatus: OrderStatus.Failed });
+  }
+
+  const coinsCredited = outcome.answer.coins_credited ?? 0;
+  if (isInCall) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited), isPaid: true };
+  const asksForRating = outcome.answer.show_app_rating_modal === true;
+  if (source === A.DISCOUNT_OFFER_FULL_SCREEN) return { at: 'home', asksForRating };
+  return { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited }), asksForRating };
+}

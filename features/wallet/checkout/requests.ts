@@ -1,0 +1,82 @@
+import { isAxiosError } from 'axios';
+import { secondsUntil } from '@/analytics/extractors';
+import { PaymentGateway, PaymentStatus } from '@/constants/enums';
+import { logError, statusOf } from '@/core/errors';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import type { SelectedPackage } from '@/core/models/wallet';
+import type { GatewayResult, PaymentOrder, PaymentValidationResult } from './models';
+import type { Verdict } from './states';
+
+const { RAZORPAY, CASHFREE, JUSPAY } = PaymentGateway;
+
+type OrderAnswer = { order: PaymentOrder } | { message?: string; refreshOffers: boolean };
+
+const timerRemainingSec = ({ offer }: SelectedPackage) => secondsUntil(offer?.expiration) ?? '0';
+
+/** Never throws. Only a 200 is an order: the server refuses with other 2xx statuses too. */
+export async function generateOrder(selected: SelectedPackage, source: string | null): Promise<OrderAnswer> {
+  try {
+    const { status, data } = await retryingApiClient.post(
+      'payments/orders/order/',
+      {
+        recharge_package_id: selected.id,
+        offer_id: selected.offer?.id,
+        source,
+        analytics: {
+          position_number: selected.index ?? null,
+          timer_remaining_sec: timerRemainingSec(selected),
+        },
+        payment_gateways: [RAZORPAY, CASHFREE, JUSPAY],
+      },
+      { noRepeat: true },
+    );
+    return status === 200 && data && typeof data === 'object' ? { order: data } : refusalIn(data);
+  } catch (error) {
+    logError('The order failed:', error);
+    return refusalIn(isAxiosError(error) ? error.response?.data : undefined);
+  }
+}
+
+const refusalIn = (body?: { message?: unknown; refresh_offers?: unknown } | null) => ({
+  message: typeof body?.message === 'string' ? body.message : undefined,
+  refreshOffers: body?.refresh_offers === true,
+});
+
+/** What the server needs to find the payment at the order's gateway. */
+export function formatPaymentData(order: PaymentOrder, result: GatewayResult, booking_id?: number) {
+  const { payment_gateway } = order;
+  switch (payment_gateway) {
+    case RAZORPAY: {
+      const { razorpay_order_id: generated_order_id, razorpay_payment_id, razorpay_signature } = result;
+      return { generated_order_id, razorpay_payment_id, razorpay_signature, payment_gateway, booking_id };
+    }
+    case CASHFREE:
+      return { generated_order_id: result.order_id, payment_gateway, booking_id };
+    case JUSPAY: {
+      const { generated_order_id } = order;
+      return { generated_order_id, payment_gateway, booking_id, status: result.payload?.status };
+    }
+    default:
+      throw new Error(`Unsupported payment gateway: ${payment_gateway}`);
+  }
+}
+
+/** Never throws. It may be repeated: the server takes it many times and credits once. */
+export async function validatePayment(paymentData: object, selected: SelectedPackage): Promise<Verdict> {
+  try {
+    const { data: answer } = await retryingApiClient.post<PaymentValidationResult | null>(
+      'payments/orders/validate/',
+      {
+        ...paymentData,
+        analytics: { position_number: selected.index, timer_remaining_sec: timerRemainingSec(selected) },
+      },
+    );
+    if (answer?.status == null || answer.status === PaymentStatus.PENDING) return { is: 'pending' };
+    return { is: answer.status === PaymentStatus.PAID ? 'paid' : 'failed', answer };
+  } catch (error) {
+    logError('The validation failed:', error);
+    // No answer, or a server in trouble, says nothing about money that the gateway has taken.
+    const status = statusOf(error) ?? 0;
+    return { is: status >= 400 && status < 500 ? 'failed' : 'pending' };
+  }
+}

@@ -1,0 +1,18 @@
+export interface CashfreeSession {
+  paymentSessionId: string;
+  orderId: string;
+  environment: 'SANDBOX' | 'PRODUCTION';
+}
+
+export interface CashfreeCallbacks {
+  /** Means "ask the server", not "paid". */
+  onVerify(orderId: string): void;
+  onError(error: unknown): void;
+}
+
+export interface Cashfree {
+  /** Takes the place of the callbacks that were set before. Returns the way to remove these. */
+  setCallbacks(callbacks: CashfreeCallbacks): () => void;
+  /** Throws on an empty id. */
+  startWebCheckout(session: CashfreeSession): void;
+}

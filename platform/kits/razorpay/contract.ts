@@ -1,0 +1,22 @@
+export interface RazorpayOptions {
+  key: string;
+  order_id: string;
+  amount: number;
+  currency: string;
+  name: string;
+  description: string;
+  image: string;
+  theme: { color: string };
+  prefill: { contact: string; name: string };
+}
+
+export interface RazorpayResult {
+  razorpay_payment_id: string;
+  razorpay_order_id: string;
+  razorpay_signature: string;
+}
+
+export interface Razorpay {
+  /** Rejects with a plain record, also when the sheet is closed. Two calls at once both get the one result. */
+  open(options: RazorpayOptions): Promise<RazorpayResult>;
+}

@@ -1,0 +1,5 @@
+/** The package declares no types. */
+declare module 'react-native-razorpay' {
+  const RazorpayCheckout: import('./contract').Razorpay;
+  export default RazorpayCheckout;
+}
