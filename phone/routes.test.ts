@@ -2,7 +2,12 @@ import type { RouteName } from '@/constants/routes';
 import { expect, test } from './support/test';
 
 /** For the screens that nobody opens without parameters. Every other route of the table needs no line here. */
-const PARAMS: Partial<Record<RouteName, object>> = {};
+const PARAMS: Partial<Record<RouteName, object>> = {
+  RedirectingToRazorpayScreen: {
+    selectedPackage: { id: 1, coins: 100, amount: 99, currency: 'INR' },
+    source: null,
+  },
+};
 
 for (const who of ['customer', 'host'] as const) {
   test(`every route opens for a ${who}`, async ({ phone }) => {
