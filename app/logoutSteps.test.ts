@@ -42,6 +42,18 @@ describe('logging out', () => {
     expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
   });
 
+  test('waits only a few seconds for a service that never answers', async () => {
+    await store({ access: 't' });
+    recorder.answer('chatService.userID', () => '7');
+    recorder.answer('chatService.removePushDevice', () => new Promise(() => {}));
+    jest.useFakeTimers();
+    void logOut();
+    await jest.advanceTimersByTimeAsync(5000);
+    jest.useRealTimers();
+    expect(await storedKeys()).toEqual(['userJourneyCompleted']);
+    expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
+  });
+
   test('clears everything when the keys can’t be listed', async () => {
     await store({ access: 't', event_id: 'e' });
     jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);

@@ -1,6 +1,6 @@
-import { leaveChatService } from '@/features/chat/chatSession';
+import { chatLogoutSteps } from '@/features/chat/chatSession';
 import { setLogoutSteps } from '@/features/session/logOut';
 import { videoService } from '@/platform/kits/videoService';
 
 export const plugInLogoutSteps = () =>
-  setLogoutSteps(leaveChatService, () => videoService.unregisterPushes());
+  setLogoutSteps(...chatLogoutSteps, () => videoService.unregisterPushes());

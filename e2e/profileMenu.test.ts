@@ -119,6 +119,24 @@ for (const status of [500, 202]) {
   });
 }
 
+test('a logout whose answer gets lost meets a 401, and cleans up all the same', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.lose('POST /login/otp/logout/');
+  await app.open({ as: 'host' });
+  await expect.poll(backend.openSockets).not.toEqual([]);
+  await logOut(app);
+
+  await expect.poll(() => page.evaluate(() => devTools.globalContext().user)).toBeNull();
+  expect(backend.requests('POST /login/otp/logout/').at(-1)).toMatchObject({ status: 401 });
+  expect(await app.routes()).toEqual(['LoginScreen']);
+  expect(await app.storage()).not.toHaveProperty('name');
+  await expect.poll(backend.openSockets).toEqual([]);
+  await expect(page.getByText('Error in logging out')).toBeHidden();
+});
+
 const keptByTheDevice = {
   tooltip_viewed: { WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },
   Chat_tooltip: { viewed: true, tapped: false },

@@ -60,6 +60,13 @@ test('a refused refresh fails the older client’s requests, and sends the main 
   expect(await app.storage()).toEqual(rest);
 });
 
+for (const who of ['customer', 'host', 'therapist'] as const) {
+  test(`a ${who} who restarts after a failed refresh gets to the sign-in`, async ({ app }) => {
+    await app.open({ as: who, storage: { access: null, refresh: null } });
+    await expect.poll(app.routes).toEqual(['LoginScreen']);
+  });
+}
+
 test('the server can order a logout; it is heard when the network comes back', async ({
   app,
   page,

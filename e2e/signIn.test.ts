@@ -10,6 +10,7 @@ const ATTRIBUTION = 'POST /ads-attribution/v2/track-login/';
 const CODE = '123456';
 const ARJUN = '9000000002';
 const NEHA = '9000000003';
+const NETWORK_ERROR = 'Oops! Something went wrong. Please try again';
 
 const atLogin = { initial_route_name: 'LoginScreen' };
 
@@ -194,13 +195,36 @@ test('a short code, a wrong one and an answer of 201 store nothing, and can be p
   backend.fail(VERIFY, { status: 201, body: { id: 2, gender: 0, jwt: backend.signIn('customer') } });
   await page.keyboard.type('456');
   await expect.poll(() => app.events('verify_otp')).toHaveLength(3);
-  await expect(invalid).toBeVisible();
+  await expect(page.getByText(NETWORK_ERROR)).toBeVisible();
   expect(await app.storage()).toMatchObject(atLogin);
   expect(await app.storage()).not.toHaveProperty('access');
 
   await button(page, 'Verify OTP').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   expect(backend.requests(VERIFY).map(({ body }) => body.otp)).toEqual(['123999', CODE, CODE]);
+});
+
+test('a right code that meets trouble is posted once each time, and is not called invalid', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const troubles = [
+    () => backend.fail(VERIFY, { status: 503 }),
+    () => backend.cut(VERIFY),
+    () => backend.fail(VERIFY, { status: 200, body: { id: 2, gender: 0 } }),
+  ];
+  await app.open({ storage: atLogin });
+  await askForCode(page, ARJUN);
+
+  for (const [index, trouble] of troubles.entries()) {
+    trouble();
+    await (index === 0 ? page.keyboard.type(CODE) : button(page, 'Verify OTP').click());
+    await expect.poll(() => app.events('verify_otp')).toHaveLength(index + 1);
+    await expect(page.getByText(NETWORK_ERROR)).toBeVisible();
+    expect(backend.requests(VERIFY)).toHaveLength(index + 1);
+  }
+  expect(await app.storage()).not.toHaveProperty('id');
 });
 
 test('there is no way back while a code is being checked', async ({ app, page, backend }) => {

@@ -1,35 +1,31 @@
-import { createStore } from 'zustand';
-
-const newPerson = () => ({ isLeaving: false });
-
-/** Holds another object for every stay of a person, and for the time between two. */
-export const currentPerson = createStore(newPerson);
+let changes = 0;
+let isChanging = false;
 
 /** The signed-in person has changed in one step. Where that takes a while, use `changePerson`. */
-export const notePersonChange = () => currentPerson.setState(newPerson(), true);
+export function notePersonChange(): void {
+  changes++;
+}
 
 /**
- * Runs the work that removes one person from the device or stores another. Meanwhile storage is half the one's and half
- * the other's, so whatever begins then belongs to nobody.
+ * Runs the work that removes one person from the device or stores another, one such work at a time. Meanwhile storage
+ * is half the one's and half the other's, so whatever begins then belongs to nobody.
  */
 export async function changePerson(work: () => Promise<void>): Promise<void> {
-  currentPerson.setState({ isLeaving: true }, true);
+  isChanging = true;
   try {
     await work();
   } finally {
+    isChanging = false;
     notePersonChange();
   }
 }
 
-export const isStillHere = (person: ReturnType<typeof newPerson>) =>
-  person === currentPerson.getState() && !person.isLeaving;
-
 /**
  * Call it before an `await`, and ask the function that it gives afterwards. An answer for somebody who has gone would
- * bring them back, or land in the next person's session. A logout ends a stay, and so does a login, unless it only
+ * bring them back, or land in the next person's session. A logout is a change, and so is a login, unless it only
  * renews the same person's expired session.
  */
 export function watchPerson(): () => boolean {
-  const person = currentPerson.getState();
-  return () => isStillHere(person);
+  const atStart = changes;
+  return () => changes === atStart && !isChanging;
 }

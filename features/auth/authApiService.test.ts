@@ -5,7 +5,7 @@ import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { validateMobileNumber } from '@/core/utils/validators';
 import { recorder } from '@/platform/dev/recorder';
-import { authApiService, type LoginRequest } from './authApiService';
+import { authApiService, isRefusedCode, type LoginRequest } from './authApiService';
 import { countries, defaultCountry } from './countries';
 import { geoLocationAnalytics } from './geoLocation';
 import { useLocation } from './useLocation';
@@ -62,9 +62,11 @@ test.each([
 test.each([
   ['the status 201', {}, 201],
   ['no gender field', { gender: undefined }, 200],
+  ['no id', { id: undefined }, 200],
+  ['no access token', { jwt: { refresh: 'r' } }, 200],
 ])('a login with %s fails and stores nothing', async (_, profile, status) => {
   serverAnswers(profile, status);
-  await expect(logIn()).rejects.toThrow(/Error in login|no valid gender/);
+  await expect(logIn()).rejects.toThrow(/Error in login|no valid gender|no id or no token/);
   expect(await authApiService.loginTrueCallerUser(grant)).toBeInstanceOf(Error);
   expect(await rawStore.keys()).toEqual([]);
   expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([]);
@@ -112,6 +114,23 @@ test('each operation fails in its own way', async () => {
   await expect(authApiService.resendOTP(number)).rejects.toThrow('Number limit exceeded');
   await expect(logIn()).rejects.toBe(offline);
   await expect(logIn(nepal)).rejects.toThrow(/^Firebase authentication error: /);
+});
+
+test.each([
+  ['auth/invalid-verification-code', true],
+  ['auth/network-request-failed', false],
+])('Firebase’s %s says that the code is wrong: %s', async (code, isRefused) => {
+  recorder.answer('phoneAuth.signInWithCode', () => Promise.reject(Object.assign(new Error('No'), { code })));
+  expect(await logIn(nepal).catch(isRefusedCode)).toBe(isRefused);
+});
+
+test('a refusal that quotes the number and the code is logged without them', async () => {
+  const message = '123456 is not the code of +91 98765-43210, 2 tries left';
+  jest.spyOn(apiClient, 'post').mockRejectedValue({ response: { status: 400, data: { message } } });
+  expect(await logIn().catch(isRefusedCode)).toBe(true);
+  expect(recorder.callsTo('crashReports.log')).toEqual([
+    ['API Error: *** is not the code of +***, 2 tries left'],
+  ]);
 });
 
 test('the location keeps what the phone knows when both look-ups fail', async () => {

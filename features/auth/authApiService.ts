@@ -3,7 +3,7 @@ import { setAppsFlyerUser } from '@/analytics/attribution/appsFlyerUser';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { fetchAdvertisingId } from '@/core/advertisingId';
-import { describeError, logError, serverMessageOf } from '@/core/errors';
+import { describeError, logError, serverMessageOf, statusOf } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import type { UserProfile } from '@/core/models/user';
 import { fetchData } from '@/core/storage/storage';
@@ -39,6 +39,20 @@ type Sending = PhoneConfirmation | AxiosResponse;
 
 const FIREBASE_FAILED = 'Firebase authentication error: ';
 
+/**
+ * Every arrival sends an SMS or uses up a code, also one whose answer gets lost. And the last person's logout may end
+ * while the next one signs in.
+ */
+const SIGN_IN_REQUEST = { noRepeat: true, outlivesPerson: true };
+
+class FirebaseRefusal extends Error {}
+
+/** Our server or Firebase has judged the code. Any other failure of a login says nothing about it. */
+export function isRefusedCode(error: unknown): boolean {
+  const status = statusOf(error) ?? 0;
+  return error instanceof FirebaseRefusal || (status >= 400 && status < 500);
+}
+
 /** Only 200 counts here, not the other successful statuses. */
 export const isAccepted = <Result extends object>(result: Result): result is Extract<Result, AxiosResponse> =>
   'status' in result && result.status === 200;
@@ -52,8 +66,7 @@ async function sendCode(path: string, number: PhoneNumber): Promise<Sending> {
   const { cca2, otp_provider } = number.selectedCountry;
   crashReports.log(`Asking for an OTP, country - ${cca2}, provider - ${otp_provider}`);
   if (usesFirebase(number.selectedCountry)) return phoneAuth.startSignIn(fullNumberOf(number));
-  // Every arrival sends an SMS and counts against the number's limit, also one whose answer gets lost.
-  return apiClient.post(path, { mobile_no: fullNumberOf(number), country: cca2 }, { noRepeat: true });
+  return apiClient.post(path, { mobile_no: fullNumberOf(number), country: cca2 }, SIGN_IN_REQUEST);
 }
 
 /** Answers a failure instead of throwing it. */
@@ -126,11 +139,11 @@ async function logOut(): Promise<AxiosResponse | Error> {
 }
 
 async function logIn(path: string, body: object): Promise<LoginAnswer> {
-  const response = await apiClient.post<UserProfile>(path, body);
+  const response = await apiClient.post<UserProfile>(path, body, { ...SIGN_IN_REQUEST, expectsRecord: true });
   if (response.status !== 200) throw new Error('Error in login');
   const profile = response.data;
   await storeLogin(profile, firstRouteOf(profile));
-  if (profile.id) setAppsFlyerUser(String(profile.id));
+  setAppsFlyerUser(String(profile.id));
   return response;
 }
 
@@ -148,7 +161,9 @@ async function handleFirebaseAuthentication({ firebaseUserToken, verificationId,
     await phoneAuth.signInWithCode(verificationId ?? '', otp ?? '');
     return await phoneAuth.idToken();
   } catch (error) {
-    throw new Error(FIREBASE_FAILED + describeError(error));
+    const message = FIREBASE_FAILED + describeError(error);
+    const isOffline = (error as { code?: unknown } | undefined)?.code === 'auth/network-request-failed';
+    throw isOffline ? new Error(message) : new FirebaseRefusal(message);
   }
 }
 

@@ -6,7 +6,7 @@ import { describeError } from '@/core/errors';
 import { validateOtp } from '@/core/utils/validators';
 import { crashReports } from '@/platform/kits/crashReports';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
-import { authApiService, verificationIdOf, type LoginRequest } from './authApiService';
+import { authApiService, isRefusedCode, verificationIdOf, type LoginRequest } from './authApiService';
 import { geoLocationAnalytics } from './geoLocation';
 import { errorHint, infoHint } from './hints';
 import type { OtpScreenParams } from './loginRoutes';
@@ -81,9 +81,9 @@ export function useOtpVerification(params: OtpScreenParams) {
 
     crashReports.log('OTP verification initiated');
     logIn({ otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams }).catch(
-      () => {
+      (error: unknown) => {
         setVerifying(false);
-        refuse(Strings.INVALID_OTP_ERROR);
+        refuse(isRefusedCode(error) ? Strings.INVALID_OTP_ERROR : Strings.NETWORK_ERROR);
       },
     );
   }

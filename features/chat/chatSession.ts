@@ -14,8 +14,7 @@ export async function unRegisterFCMToken(token?: string): Promise<boolean> {
 
 export const disconnectChat = () => attempt('Error disconnecting the chat:', () => chatClient.disconnect());
 
-export async function leaveChatService(): Promise<void> {
-  if (!chatClient.userID()) return;
-  await unRegisterFCMToken();
-  await disconnectChat();
-}
+/** Two steps, so that the chat is disconnected also when the first never ends. */
+export const chatLogoutSteps = [unRegisterFCMToken, disconnectChat].map(
+  (step) => () => chatClient.userID() && step(),
+);

@@ -6,7 +6,7 @@ import { transformAnnouncementBanner } from './announcements/announcement';
 
 export const getTherapistMe = queryOptions({
   queryKey: [QueryKeys.TherapistMe],
-  queryFn: async () => (await apiClient.get<HostRecord>('/therapists/me/')).data,
+  queryFn: async () => (await apiClient.get<HostRecord>('/therapists/me/', { expectsRecord: true })).data,
   enabled: false,
   // An answer like the last one must still count as new: it puts a switch right whose request has failed.
   structuralSharing: false,

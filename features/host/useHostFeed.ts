@@ -11,7 +11,12 @@ export function useHostFeed() {
 
   async function fetchHostFeed(): Promise<HostRecord | undefined> {
     const result = await request.API_REQUEST(
-      { HttpInstance: retryingApiClient, method: 'GET', url: `/mivo/experts/${userId}/` },
+      {
+        HttpInstance: retryingApiClient,
+        method: 'GET',
+        url: `/mivo/experts/${userId}/`,
+        requestConfig: { expectsRecord: true },
+      },
       (record) => setWalletBalance(record.balance ?? 0),
     );
     if (isAnswer(result)) return result.data;

@@ -8,9 +8,6 @@ export interface GenderOption {
   image: string;
 }
 
-/** The client has no limit of its own, and until this request ends a new customer sees only a spinner. */
-const TIMEOUT_MS = 20_000;
-
 export function useFetchGender() {
   const { API_REQUEST, loading, error, data } = useApi<GenderOption[]>();
 
@@ -19,7 +16,6 @@ export function useFetchGender() {
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: 'mivo/onboarding/genders/',
-      requestConfig: { timeout: TIMEOUT_MS },
     });
 
   return { fetchGender, loading, error, data };

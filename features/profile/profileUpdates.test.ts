@@ -1,13 +1,15 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
-import { apiClient } from '@/core/http/apiClient';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { isCancellation } from '@/core/errors';
+import { transport } from '@/core/http/transport';
 import { globalValues, resetAllGlobalState } from '@/core/state/globalValues';
 import { fetchData, saveData } from '@/core/storage/storage';
-import { clearUserDataFromStorage } from '../session/clearUserData';
+import { tavunLogOut } from '../session/logOut';
 import { useUpdateUserDetails } from './useUpdateUserDetails';
 import { useUpdateUserDetailsMutation } from './useUpdateUserDetailsMutation';
+
+jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
 const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Infinity } } });
 const wrapper = (props: PropsWithChildren) => createElement(QueryClientProvider, { client, ...props });
@@ -22,15 +24,13 @@ function useUpdates() {
 
 /** Runs an update whose answer comes after `meanwhile`. */
 async function update(way: keyof ReturnType<typeof useUpdates>, meanwhile?: () => Promise<void>) {
-  const answer = async () => {
+  jest.mocked(transport).mockImplementation(async (config) => {
     await meanwhile?.();
-    return { status: 200, data: { id: 2, gender: 0, name: 'Ravi' } };
-  };
-  jest.spyOn(apiClient, 'patch').mockImplementation(answer);
-  jest.spyOn(retryingApiClient, 'request').mockImplementation(answer);
+    return { status: 200, statusText: '', headers: {}, config, data: { id: 2, gender: 0, name: 'Ravi' } };
+  });
   const { result } = renderHook(useUpdates, { wrapper });
   await act(async () => {
-    await result.current[way]();
+    await result.current[way]().catch((error) => isCancellation(error) || Promise.reject(error));
   });
 }
 
@@ -47,7 +47,7 @@ describe.each(['mutation', 'older hook'] as const)('the %s', (way) => {
   });
 
   test('stores nothing of an answer that comes after a logout', async () => {
-    await update(way, clearUserDataFromStorage);
+    await update(way, () => tavunLogOut({ dispatch() {} }, () => {}));
     expect([await fetchData('id'), await fetchData('name')]).toEqual([null, null]);
   });
 

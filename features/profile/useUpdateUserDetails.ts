@@ -17,9 +17,9 @@ export function useUpdateUserDetails() {
       HttpInstance: retryingApiClient,
       method: 'PATCH',
       url: profile.url,
-      requestConfig: { data: details },
+      requestConfig: { data: details, expectsRecord: true },
     });
-    if (!result || !(await profile.isStillSignedIn())) return undefined;
+    if (!result) return undefined;
     if (!isAnswer(result)) throw result;
     await saveUserData(result.data);
     await initializeApp();

@@ -12,7 +12,7 @@ interface Update {
   options?: { shouldInitializeApp?: boolean };
 }
 
-/** Its result is the answer's body, which may be empty, or null if the person has logged out meanwhile. */
+/** Its result is the answer's body, which may be empty. */
 export function useUpdateUserDetailsMutation() {
   const { initializeApp } = useInitializeApp();
 
@@ -21,7 +21,6 @@ export function useUpdateUserDetailsMutation() {
     async mutationFn({ details, options }: Update) {
       const profile = await findOwnProfile();
       const { data } = await apiClient.patch<UserProfile | ''>(profile.url, details);
-      if (!(await profile.isStillSignedIn())) return null;
       if (!data) return '';
       await saveUserData(data);
       if (options?.shouldInitializeApp ?? true) await initializeApp();

@@ -17,12 +17,6 @@ export interface UserDetails {
 
 /** The profile of whoever is signed in now. */
 export async function findOwnProfile() {
-  const storedId = () => fetchDataWithoutParse(STORAGE_KEYS.ID);
-  const id = await storedId();
-  return {
-    id,
-    url: `/mivo/profile/${id}/`,
-    /** Ask before storing an answer: after a logout it would bring the person back, or overwrite the next one. */
-    isStillSignedIn: async () => (await storedId()) === id,
-  };
+  const id = await fetchDataWithoutParse(STORAGE_KEYS.ID);
+  return { id, url: `/mivo/profile/${id}/` };
 }

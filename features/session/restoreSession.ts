@@ -6,6 +6,7 @@ import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
 import { logError } from '@/core/errors';
 import type { StoredUser } from '@/core/models/user';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
 import { fetchData, fetchMultipleData } from '@/core/storage/storage';
 
 const USER_KEYS = [
@@ -45,6 +46,7 @@ function toStatus(stored: unknown): number | null {
 
 /** Never throws. `refreshStatus` asks the server and stores its record; it answers nothing if none came. */
 export async function restoreSession(refreshStatus: () => Promise<unknown>): Promise<boolean> {
+  const isSamePerson = watchPerson();
   try {
     const user = await readStoredUser();
     const isAvatarSelected = user.avatar_id !== null;
@@ -53,6 +55,9 @@ export async function restoreSession(refreshStatus: () => Promise<unknown>): Pro
     if (mayBeOutdated && (await refreshStatus())) {
       user.verification_status = toStatus(await fetchData(KEYS.VERIFICATION_STATUS));
     }
+
+    // The record was read before a logout, and would bring the person back.
+    if (!isSamePerson()) return false;
 
     const verificationStatus = toStatus(user.verification_status);
     setGlobalValues({

@@ -2,16 +2,19 @@ import { QueryObserver } from '@tanstack/react-query';
 import type { UserProfile } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { recorder } from '@/platform/dev/recorder';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
+import { tavunLogOut } from './logOut';
 import { restoreSession } from './restoreSession';
 import { storeLogin } from './storeLogin';
 
 const store = (values: object) =>
   Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
 const storedKeys = async () => (await rawStore.keys()).sort();
+const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
 const fail = () => Promise.reject(new Error('Down'));
 
 beforeEach(() => {
@@ -38,6 +41,12 @@ describe('restoring', () => {
     expect(Object.keys(globalValues.getState().user!)).toHaveLength(22);
   });
 
+  test('brings nobody back who logged out meanwhile', async () => {
+    await store({ access: 't', avatar_id: 3 });
+    await restoreSession(logOut);
+    expect(globalValues.getState().isLoggedIn).toBe(false);
+  });
+
   test('a failure still names a first route', async () => {
     await store({ avatar_id: 3 });
     expect(await restoreSession(fail)).toBe(false);
@@ -56,6 +65,7 @@ describe('a login after an expired session', () => {
     await store({ id: 7, date_of_birth: '1990-01-02' });
     setGlobalValues({ walletBalance: 40 });
     queryClient.setQueryData(['private'], 'calls');
+    const isSamePerson = watchPerson();
 
     await storeLogin(login(id), 'HomeScreen');
 
@@ -63,8 +73,9 @@ describe('a login after an expired session', () => {
       await fetchData('date_of_birth'),
       globalValues.getState().walletBalance,
       queryClient.getQueryData(['private']),
+      isSamePerson(),
     ];
-    expect(left.map(Boolean)).toEqual([isKept, isKept, isKept]);
+    expect(left.map(Boolean)).toEqual([isKept, isKept, isKept, isKept]);
     expect(await fetchData('initial_route_name')).toBe('HomeScreen');
     queryClient.clear();
   });
@@ -93,6 +104,20 @@ describe('a login after an expired session', () => {
     await observer.refetch();
     stop();
     queryClient.clear();
+  });
+
+  test('waits for a slow logout, and takes over nothing that began during it', async () => {
+    await store({ id: 7, access: 'old' });
+    const slowService = Promise.withResolvers<void>();
+    recorder.answer('notifications.dismissAll', () => slowService.promise);
+    const loggedOut = logOut();
+    const afterLogout = loggedOut.then(watchPerson);
+    const loggedIn = storeLogin(login(7), 'HomeScreen');
+    setTimeout(slowService.resolve, 10);
+
+    await Promise.all([loggedOut, loggedIn]);
+    expect(await fetchData('access')).toBe('a');
+    expect((await afterLogout)()).toBe(false);
   });
 
   test('an unusable answer changes nothing', async () => {

@@ -10,18 +10,17 @@ export function useCheckUserVerificationStatus() {
 
   /** Stores the server's current record of the person, and answers nothing if none came. */
   async function checkUserVerificationStatus() {
-    const { id, isStillSignedIn } = await findOwnProfile();
+    const { id } = await findOwnProfile();
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: '/mivo/onboarding/status/',
-      requestConfig: { params: { id } },
+      requestConfig: { params: { id }, expectsRecord: true },
     });
     if (!isAnswer(result)) {
       if (result) dialogs.alert('Login failed: No tokens received');
       return undefined;
     }
-    if (!(await isStillSignedIn())) return undefined;
     await saveUserData(result.data);
     return result;
   }

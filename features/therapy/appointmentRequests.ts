@@ -28,5 +28,9 @@ export const getOngoingAppointment = queryOptions({
 export const rejoinAppointment = mutationOptions({
   mutationKey: [QueryKeys.RejoinAppointment],
   mutationFn: async (id: number) =>
-    (await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`)).data,
+    (
+      await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`, undefined, {
+        expectsRecord: true,
+      })
+    ).data,
 });

@@ -32,8 +32,9 @@ export const getExchangeRates = queryOptions({
 
 /** Keeps a customer's rate fresh. The home screen mounts it; others read the cache. */
 export function useExchangeRates() {
-  const { isHost, isLoggedIn } = useGlobalContext('isHost', 'isLoggedIn');
-  const enabled = isLoggedIn && !isHost;
+  const { isHost, user } = useGlobalContext('isHost', 'user');
+  // Also without a token, as after a failed refresh and a restart: this request's 401 is what leads to the sign-in.
+  const enabled = user !== null && !isHost;
   const query = useQuery({ ...getExchangeRates, enabled });
 
   const refresh = () => enabled && void query.refetch();

@@ -1,11 +1,12 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
-import { createElement } from 'react';
+import { createElement, type PropsWithChildren } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { notePersonChange } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
 import { SUCCESS_LOOK } from './notice';
 import { useOverlaySnackbar } from './useOverlaySnackbar';
-import { useSnackbar } from './useSnackbar';
+import { SnackbarContext, useSnackbar } from './useSnackbar';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -39,6 +40,20 @@ test.each([
   drawBar({ keepInView, onDismiss });
   act(() => jest.advanceTimersByTime(60_000));
   expect(onDismiss).toHaveBeenCalledTimes(times);
+});
+
+test.each([
+  ['a closed screen', true, false, 1],
+  ['a closed screen of the last person', true, true, 0],
+  ['what stays mounted for the next person', false, true, 1],
+])('a notice from %s', (_, isClosed, hasPersonChanged, times) => {
+  const value = { showSnackbar: jest.fn(), hideSnackbar() {} };
+  const wrapper = (props: PropsWithChildren) => createElement(SnackbarContext, { value, ...props });
+  const { result, unmount } = renderHook(useSnackbar, { wrapper });
+  if (isClosed) unmount();
+  if (hasPersonChanged) notePersonChange();
+  result.current.showSnackbar('Saved', ...SUCCESS_LOOK);
+  expect(value.showSnackbar).toHaveBeenCalledTimes(times);
 });
 
 test('outside their providers, notices are dropped', () => {

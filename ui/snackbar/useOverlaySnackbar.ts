@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import type { NoticeLook } from './notice';
+import { useForThisPerson } from './useForThisPerson';
 
 export interface OverlaySnackbarActions {
   showOverlaySnackbar: (message: string, ...look: NoticeLook) => void;
@@ -12,4 +13,7 @@ export const OverlaySnackbarContext = createContext<OverlaySnackbarActions>({
 });
 
 /** A notice bar that is seen above open sheets and modals too. */
-export const useOverlaySnackbar = () => use(OverlaySnackbarContext);
+export function useOverlaySnackbar(): OverlaySnackbarActions {
+  const { showOverlaySnackbar, hideOverlaySnackbar } = use(OverlaySnackbarContext);
+  return { showOverlaySnackbar: useForThisPerson(showOverlaySnackbar), hideOverlaySnackbar };
+}

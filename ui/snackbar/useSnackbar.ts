@@ -1,5 +1,6 @@
 import { createContext, use } from 'react';
 import type { NoticeLook } from './notice';
+import { useForThisPerson } from './useForThisPerson';
 
 export interface Snackbar {
   showSnackbar: (
@@ -12,4 +13,7 @@ export interface Snackbar {
 export const SnackbarContext = createContext<Snackbar>({ showSnackbar: () => {}, hideSnackbar: () => {} });
 
 /** The app's one notice bar. An open sheet covers it; from there, use `useOverlaySnackbar`. */
-export const useSnackbar = () => use(SnackbarContext);
+export function useSnackbar(): Snackbar {
+  const { showSnackbar, hideSnackbar } = use(SnackbarContext);
+  return { showSnackbar: useForThisPerson(showSnackbar), hideSnackbar };
+}

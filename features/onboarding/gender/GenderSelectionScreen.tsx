@@ -25,11 +25,20 @@ export default function GenderSelectionScreen() {
   const { saveGender, isSaving, error: saveError } = useSaveGender();
   const [chosenId, setChosenId] = useState<number>();
 
+  // Not the request's own flag: that rises only after the first drawing, where the failure would flash.
+  const [isLoading, setLoading] = useState(true);
+  const load = () => void fetchGender().then((result) => result && setLoading(false));
+
+  function retry() {
+    setLoading(true);
+    load();
+  }
+
   const open = useEffectEvent(() => {
     logScreenEvent(AnalyticsConstants.VIEWED_GENDER_SELECTION_SCREEN, {
       page: Redirect.GENDER_SELECTION_SCREEN,
     });
-    void fetchGender();
+    load();
   });
   useEffect(() => open(), []);
 
@@ -39,8 +48,6 @@ export default function GenderSelectionScreen() {
     if (isSignedOut) resetTo(Redirect.LOGIN_SCREEN);
   }, [isSignedOut]);
 
-  // Also true in the frame before the request starts, where the failure would flash otherwise.
-  const isLoading = data === null && error === null;
   if (isLoading) {
     return (
       <Layout>
@@ -62,7 +69,7 @@ export default function GenderSelectionScreen() {
           icon="WarningCircle"
           title="We couldn’t load the options"
           detail={Strings.CHECK_INTERNET_CONNECTION}
-          action={{ title: Strings.TRY_AGAIN, onPress: () => void fetchGender() }}
+          action={{ title: Strings.TRY_AGAIN, onPress: retry }}
         />
       ) : (
         <ScrollView role="radiogroup" aria-label={Strings.GENDER_TITLE} contentContainerStyle={styles.grid}>

@@ -25,10 +25,24 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
   const { config, form, username } = editor;
   const required = (title: string) => (isHost ? title : `${title} *`);
 
+  const header = (
+    <HeaderBackButton
+      screenName="Edit Profile"
+      containerStyle={styles.header}
+      onPress={() => navigation.goBack()}
+    />
+  );
+
   if (editor.isLoading) {
     return (
-      <Layout style={styles.centred}>
-        <ActivityIndicator aria-label="Loading" size="large" color={colors.base.white} />
+      <Layout>
+        {header}
+        <ActivityIndicator
+          aria-label="Loading"
+          size="large"
+          color={colors.base.white}
+          style={styles.spinner}
+        />
       </Layout>
     );
   }
@@ -36,11 +50,7 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
   return (
     <Layout applyPaddingBottom>
       <FormScrollView>
-        <HeaderBackButton
-          screenName="Edit Profile"
-          containerStyle={styles.header}
-          onPress={() => navigation.goBack()}
-        />
+        {header}
         {isHost ? (
           <RemoteImage uri={user?.avatar_thumb_url} label="Your picture" style={styles.hostPicture} />
         ) : (
@@ -89,7 +99,7 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
 }
 
 const styles = StyleSheet.create({
-  centred: { alignItems: 'center', justifyContent: 'center' },
+  spinner: { flex: 1 },
   header: { alignSelf: 'flex-start', marginHorizontal: 6, marginVertical: 16 },
   caption: { ...typography.title4, marginBottom: 12, color: colors.base.white, textAlign: 'center' },
   hostPicture: {

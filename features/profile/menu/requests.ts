@@ -16,19 +16,22 @@ export const transformActiveTickets = (raw: MenuProfile) => ({
 });
 
 export const fetchExpertsProfileConfig = async (profileId: number) =>
-  (await apiClient.get<MenuProfile>(`/mivo/profile/${profileId}/`)).data;
+  (await apiClient.get<MenuProfile>(`/mivo/profile/${profileId}/`, { expectsRecord: true })).data;
 
 const getActiveTickets = (userId: number | null | undefined) =>
   queryOptions({
     queryKey: [QueryKeys.ActiveTickets, { userId }],
     async queryFn() {
-      const { data: raw } = await apiClient.get<MenuProfile>(`mivo/profile/${userId}/`);
+      const { data: raw } = await apiClient.get<MenuProfile>(`mivo/profile/${userId}/`, {
+        expectsRecord: true,
+      });
       return { raw, transformed: transformActiveTickets(raw) };
     },
     refetchOnMount: 'always',
   });
 
 export function useActiveTickets() {
-  const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
-  return useQuery({ ...getActiveTickets(user?.id), enabled: isLoggedIn && Boolean(user?.id) });
+  const { user } = useGlobalContext('user');
+  // Also without a token: the 401 is what leads to the sign-in.
+  return useQuery({ ...getActiveTickets(user?.id), enabled: Boolean(user?.id) });
 }

@@ -12,7 +12,7 @@ import { fetchExpertsProfileConfig, useActiveTickets, type MenuProfile } from '.
 
 /** The menu's rows, read anew at every focus, and what a press on one does. */
 export function useProfileMenu() {
-  const { user, isHost, isLoggedIn } = useGlobalContext('user', 'isHost', 'isLoggedIn');
+  const { user, isHost } = useGlobalContext('user', 'isHost');
   const { trackTapCertificationsCta } = useTrack();
   const { data, refetch } = useActiveTickets();
   const [profile, setProfile] = useState<MenuProfile>();
@@ -20,13 +20,13 @@ export function useProfileMenu() {
 
   const profileId = user?.id;
   useEffect(() => {
-    if (!isFocused || !isLoggedIn || !profileId) return;
+    if (!isFocused || !profileId) return;
     // At the first focus this joins the request of the mount.
     void refetch({ cancelRefetch: false });
     void attempt('Failed to load profile config:', async () =>
       setProfile(await fetchExpertsProfileConfig(profileId)),
     );
-  }, [isFocused, isLoggedIn, profileId, refetch]);
+  }, [isFocused, profileId, refetch]);
 
   function handleMenuPress(route: MenuRoute) {
     const who = { is_host: isHost, user_id: user?.user_id, screen_name: A.PROFILE_SCREEN };
