@@ -5,6 +5,7 @@ import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state
 import { watchPerson } from '@/core/state/person';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
+import { wait } from '@/core/utils/values';
 import { recorder } from '@/platform/dev/recorder';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
 import { tavunLogOut } from './logOut';
@@ -108,12 +109,10 @@ describe('a login after an expired session', () => {
 
   test('waits for a slow logout, and takes over nothing that began during it', async () => {
     await store({ id: 7, access: 'old' });
-    const slowService = Promise.withResolvers<void>();
-    recorder.answer('notifications.dismissAll', () => slowService.promise);
+    recorder.answer('notifications.dismissAll', () => wait(10));
     const loggedOut = logOut();
     const afterLogout = loggedOut.then(watchPerson);
     const loggedIn = storeLogin(login(7), 'HomeScreen');
-    setTimeout(slowService.resolve, 10);
 
     await Promise.all([loggedOut, loggedIn]);
     expect(await fetchData('access')).toBe('a');
