@@ -72,8 +72,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   ProfileScreen: { load: () => import('@/features/profile/menu/ProfileScreen'), byLink: true },
 
   // Wallet
-  WalletScreen: { load: notBuiltYet, byLink: true },
-  DiamondInfoScreen: { load: notBuiltYet, byLink: true },
+  WalletScreen: { load: () => import('@/features/wallet/WalletScreen'), byLink: true },
+  DiamondInfoScreen: { load: () => import('@/features/wallet/DiamondInfoScreen'), byLink: true },
   RedirectingToRazorpayScreen: {
     load: () => import('@/features/wallet/checkout/CheckoutScreen'),
     byLink: false,

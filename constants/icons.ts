@@ -36,6 +36,7 @@ export const BUNDLED_ICONS = [
   'ShieldCheck regular',
   'SignOut regular',
   'Smiley regular',
+  'Sparkle fill',
   'Square regular',
   'Translate regular',
   'User fill',

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { banner } from './banners';
 import { badge, coins, institute, languageTile, tier } from './emblems';
 import { face } from './faces';
+import { packagePicture } from './packages';
 import { svg } from './svg';
 
 const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
@@ -18,6 +19,8 @@ function draw(path: string) {
       return face(name === 'male' ? 'male' : 'female', Number(variant) || 0);
     case 'language':
       return square(languageTile(name, variant === 'selected'));
+    case 'package':
+      return packagePicture(Number(variant));
     case 'banner':
       return banner(name, 150);
     case 'announcement':

@@ -1,5 +1,5 @@
 import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
-import { discountPackage, rechargePackages } from '../world/shop';
+import { catalogue, discountPackage, rechargePackages } from '../world/shop';
 
 export const wallet = createRoutes()
   .get('/wallets/wallet/v3/:id', signedIn, (c) => {
@@ -16,6 +16,16 @@ export const wallet = createRoutes()
     if (typeof coins_per_diamond !== 'number') refuse(400, 'coins_per_diamond must be a number');
     c.var.me.viewedCoinsPerDiamond = coins_per_diamond;
     return answer(c, { message: 'Marked as viewed' });
+  })
+  .get('/wallets/recharge-packages/v2/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const { is_visible, coins, diamonds } = world.exchangeRate;
+    return answer(c, {
+      balance: me.wallet.balance,
+      packages: catalogue,
+      banners: { version: me.offers.version, data: [] },
+      exchange_rate_info: { is_visible, coins, diamonds },
+    });
   })
   .get('/wallets/recharge-packages/v2/default/', signedIn, (c) =>
     answer(c, { packages: rechargePackages, offers: [], offer_delay: 0.5 }),

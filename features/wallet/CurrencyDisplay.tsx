@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { colors } from '@/constants/colors';
 import { fontStyles } from '@/constants/fontStyles';
 import { CurrencyIcon } from './CurrencyIcon';
@@ -6,17 +7,34 @@ import { CurrencyIcon } from './CurrencyIcon';
 interface CurrencyDisplayProps {
   leftValue: number | string;
   rightValue: number | string;
+  textStyle?: StyleProp<TextStyle>;
+  /** For both pictures. */
+  coinStyle?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  equalSignStyle?: StyleProp<TextStyle>;
 }
 
 /** So many coins equal so many diamonds. */
-export function CurrencyDisplay({ leftValue, rightValue }: CurrencyDisplayProps) {
+export function CurrencyDisplay({
+  leftValue,
+  rightValue,
+  textStyle,
+  coinStyle,
+  containerStyle,
+  equalSignStyle,
+}: CurrencyDisplayProps) {
   return (
-    <View accessible role="img" aria-label={`${leftValue} coins = ${rightValue} diamonds`} style={styles.row}>
-      <Text style={styles.value}>{leftValue}</Text>
-      <CurrencyIcon currency="coin" />
-      <Text style={styles.equals}>=</Text>
-      <Text style={styles.value}>{rightValue}</Text>
-      <CurrencyIcon currency="diamond" />
+    <View
+      accessible
+      role="img"
+      aria-label={`${leftValue} coins = ${rightValue} diamonds`}
+      style={[styles.row, containerStyle]}
+    >
+      <Text style={[styles.value, textStyle]}>{leftValue}</Text>
+      <CurrencyIcon currency="coin" style={coinStyle} />
+      <Text style={[styles.equals, equalSignStyle]}>=</Text>
+      <Text style={[styles.value, textStyle]}>{rightValue}</Text>
+      <CurrencyIcon currency="diamond" style={coinStyle} />
     </View>
   );
 }

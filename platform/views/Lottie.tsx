@@ -5,7 +5,7 @@ import { isAnimationAddress } from './animationAddress';
 import type { LottieProps } from './Lottie.types';
 
 async function contentOf(source: LottieProps['source'], signal: AbortSignal): Promise<object> {
-  if (typeof source !== 'string') return structuredClone(source); // the player writes into it
+  if (typeof source !== 'string') return JSON.parse(JSON.stringify(source)); // the player writes into it
   if (!isAnimationAddress(source)) throw new Error('Not an https address');
   const response = await fetch(source, { signal });
   const content = await response.json();

@@ -9,6 +9,7 @@ import { borderRadius, typography } from '@/constants/tokens';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { gradientStyle } from '@/platform/views/gradientStyle';
+import { conversionProperties } from '../../wallet/conversionProperties';
 import { CurrencyDisplay } from '../../wallet/CurrencyDisplay';
 import { useCachedExchangeRates } from '../../wallet/exchangeRates';
 
@@ -17,12 +18,11 @@ export function DualCurrencyBanner() {
   const rate = useCachedExchangeRates();
 
   useEffect(() => {
-    logScreenEvent(AnalyticsConstants.VIEWED_COIN_CONVERSION_BANNER, {
-      screen_name: AnalyticsConstants.HOME_SCREEN,
-      conversion_rate: getExchangeRatesFromCache()?.coins,
-      currency: AnalyticsConstants.DIAMONDS,
-      label: AnalyticsConstants.COIN_CONVERSION,
-    });
+    const properties = conversionProperties(
+      AnalyticsConstants.HOME_SCREEN,
+      getExchangeRatesFromCache()?.coins,
+    );
+    logScreenEvent(AnalyticsConstants.VIEWED_COIN_CONVERSION_BANNER, properties);
   }, []);
 
   return (
