@@ -3,11 +3,13 @@
  * line and restart `npm start`. Git merges this file by keeping both sides' lines; a doubled line does no harm.
  */
 export const BUNDLED_ICONS = [
+  'CaretDoubleRight fill',
   'CaretDown bold',
   'CaretDown regular',
   'CaretLeft bold',
   'CaretLeft regular',
   'CaretRight bold',
+  'CaretRight fill',
   'CaretRight regular',
   'Certificate regular',
   'ChatCircle fill',
@@ -38,6 +40,7 @@ export const BUNDLED_ICONS = [
   'Smiley regular',
   'Sparkle fill',
   'Square regular',
+  'Timer fill',
   'Translate regular',
   'User fill',
   'User thin',

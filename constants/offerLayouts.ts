@@ -8,32 +8,73 @@ export const OFFER_RENDER_TYPES = {
   STICKY_BOTTOM_BANNER: 'sticky_bottom_banner',
 } as const;
 
+export type OfferRenderType = (typeof OFFER_RENDER_TYPES)[keyof typeof OFFER_RENDER_TYPES];
+
+export const OFFER_LAYOUT_FIELD_NAMES = {
+  TIMER: 'timer',
+  TITLE: 'title',
+  SUBTITLE: 'subtitle',
+  COINS: 'original_coins',
+  OFFER_IMAGE: 'offer_image',
+  PRICE: 'price',
+  CTA: 'cta',
+} as const;
+
+export type OfferFieldName = (typeof OFFER_LAYOUT_FIELD_NAMES)[keyof typeof OFFER_LAYOUT_FIELD_NAMES];
+
 type Style = Record<string, unknown>;
 
-export interface OfferLayout {
-  gradient?: {
-    colors: string[];
-    start: { x: number; y: number };
-    end: { x: number; y: number };
-    style: Style;
-  };
-  components: { field_name: string; order: number; visible: boolean; style: Style }[];
+/** Texts and the picture take it whole, as their style; the other fields read their own keys. */
+export interface OfferFieldStyle extends Style {
+  timeIconSize?: number;
+  timerContainerStyle?: Style;
+  coinsColor?: string;
+  additionalCoinsColor?: string;
+  originalPriceColor?: string;
+  discountedPriceColor?: string;
+  marginTop?: number | `${number}%`;
 }
+
+export interface OfferGradient {
+  colors: readonly string[];
+  /** In fractions of the box. */
+  start: { x: number; y: number };
+  end: { x: number; y: number };
+  style: Style;
+}
+
+export interface OfferLayout {
+  gradient?: OfferGradient;
+  components: { field_name: OfferFieldName; order: number; visible: boolean; style: OfferFieldStyle }[];
+}
+
+export type OfferLayouts = Partial<Record<OfferRenderType, OfferLayout>>;
 
 const { white, black } = theme.colors.base;
 const { body: softWhite, placeholderText: faintWhite, borders } = theme.colors.whiteOpacity;
 
-const field = (order: number, field_name: string, style: Style) => ({
+export const OFFER_LAYOUT_DEFAULT_COLORS = {
+  COINS: white,
+  ADDITIONAL_COINS: '#FFC800',
+  ORIGINAL_PRICE: faintWhite,
+  DISCOUNTED_PRICE: white,
+  TITLE: white,
+  SUBTITLE: softWhite,
+  GRADIENT: ['#F87735', 'rgba(99, 40, 0, 0.33)'],
+} as const;
+const { ADDITIONAL_COINS, GRADIENT } = OFFER_LAYOUT_DEFAULT_COLORS;
+
+const field = (order: number, field_name: OfferFieldName, style: OfferFieldStyle) => ({
   field_name,
   order,
   visible: true,
   style,
 });
 const timer = (timeIconSize: number, timerContainerStyle: Style) => ({ timeIconSize, timerContainerStyle });
-const coins = (coinsColor: string) => ({ coinsColor, additionalCoinsColor: '#FFC800' });
+const coins = (coinsColor: string) => ({ coinsColor, additionalCoinsColor: ADDITIONAL_COINS });
 const price = (discountedPriceColor: string) => ({ originalPriceColor: faintWhite, discountedPriceColor });
 const gradient = (endY: number, style: Style) => ({
-  colors: ['#F87735', 'rgba(99, 40, 0, 0.33)'],
+  colors: GRADIENT,
   start: { x: 0.5, y: 0 },
   end: { x: 0.5, y: endY },
   style: { alignItems: 'center', ...style },
@@ -53,6 +94,8 @@ const pill = {
   shadowRadius: 8,
   elevation: 15,
 };
+/** For a timer whose layout gives it no pill. */
+export const DEFAULT_TIMER_PILL: Style = { ...pill, minWidth: 150 };
 const raisedPill = { ...pill, position: 'absolute', top: -14 };
 const tab = {
   ...row,
@@ -70,7 +113,7 @@ const tab = {
 };
 
 /** How offers are laid out until the server sends layouts of its own. */
-export const OfferLayoutConfigurations: Record<string, OfferLayout> = {
+export const OfferLayoutConfigurations: Record<OfferRenderType, OfferLayout> = {
   [OFFER_RENDER_TYPES.MODAL]: {
     gradient: gradient(0.8, { borderRadius: 26 }),
     components: [

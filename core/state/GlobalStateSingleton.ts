@@ -1,4 +1,4 @@
-import { OfferLayoutConfigurations, type OfferLayout } from '@/constants/offerLayouts';
+import { OfferLayoutConfigurations, type OfferLayouts } from '@/constants/offerLayouts';
 import type { StoredUser } from '../models/user';
 
 export const GlobalStateConstants = {
@@ -24,7 +24,7 @@ interface GlobalState {
   user?: StoredUser | null;
   /** Left by a notification that was tapped before navigation was ready; the home screen runs it once. */
   routing_handler?: () => void;
-  offerLayoutConfigurations?: Record<string, OfferLayout>;
+  offerLayoutConfigurations?: OfferLayouts;
   offerVersion?: string;
 }
 

@@ -27,7 +27,7 @@ export function OfferPaginationDots({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
-  dot: { width: 6, height: 6, borderRadius: 4, backgroundColor: colors.whiteOpacity.white20 },
-  active: { width: 8, height: 8, backgroundColor: colors.base.white },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 4 },
+  dot: { width: 4, height: 4, borderRadius: 4, marginHorizontal: 4, backgroundColor: colors.whiteOpacity.white20 },
+  active: { width: 6, height: 6, backgroundColor: colors.base.white },
 });

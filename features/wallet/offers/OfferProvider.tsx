@@ -1,25 +1,20 @@
-import { createContext, use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { isAnswer, useApi } from '@/core/http/useApi';
-import { languageIdsOf } from '@/core/models/user';
+import { REMOTE_CONFIGS_CONSTANTS, RemoteConfigService } from '@/core/remoteConfig';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
-import { globalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { network } from '@/platform/kits/network';
-import {
-  afterInitialOffers,
-  NO_OFFERS,
-  whileLoading,
-  withAnswer,
-  type OffersResponse,
-  type OfferState,
-} from './offerState';
+import { afterInitialOffers, NO_OFFERS, whileLoading, withAnswer, type OfferState } from './offerState';
+import { useLayoutConfigurations, useOfferData, useUpdateOfferViewStatus } from './requests';
+import { openViewedQueue, type ViewedOfferRecord, type ViewedQueue } from './viewedQueue';
 
 export interface OfferContextValue extends OfferState {
   handleInitialOffersCompletion: () => void;
+  handleOfferViewed: (records: ViewedOfferRecord[]) => void;
 }
 
 const OfferContext = createContext<OfferContextValue | null>(null);
@@ -35,46 +30,64 @@ const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 /** Holds a customer's offers and the feeds' banners, which come in the same answer. */
 export function OfferProvider({ children }: { children?: ReactNode }) {
   const { user, isHost, isLoggedIn } = useGlobalContext('user', 'isHost', 'isLoggedIn');
-  const { API_REQUEST } = useApi<OffersResponse>();
+  const { getOfferList } = useOfferData();
+  const { getLayoutConfigurations } = useLayoutConfigurations();
   const [state, setState] = useState(NO_OFFERS);
-  const customer = isLoggedIn && !isHost && user?.preferred_languages?.length ? user : null;
+  const [hasFailed, setFailed] = useState(false);
+  const signedIn = isLoggedIn && !isHost ? user : null;
+  const customer = signedIn?.preferred_languages?.length ? signedIn : null;
+  const handleOfferViewed = useViewedQueue(signedIn?.id);
 
   // The next person on this device must not meet these offers.
   if (!customer && state !== NO_OFFERS) setState(NO_OFFERS);
 
   const load = async () => {
     if (!customer) return;
+    const isSamePerson = watchPerson();
+    setFailed(false);
     setState(whileLoading);
-    const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
-      method: 'GET',
-      url: '/wallets/recharge-packages/offers/',
-      requestConfig: {
-        params: {
-          preferred_languages: languageIdsOf(customer),
-          render_types: [MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER],
-        },
-      },
-    });
-    if (!result || globalValues.getState().user?.id !== customer.id) return;
-    const answer = (isAnswer(result) && result.data) || {};
-    GlobalStateSingleton.setValue(GlobalStateConstants.OFFER_VERSION, answer.version);
-    setState((current) => withAnswer(current, answer));
+    const answer = await getOfferList([MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER]);
+    if (answer === undefined || !isSamePerson()) return;
+    GlobalStateSingleton.setValue(GlobalStateConstants.OFFER_VERSION, answer?.version);
+    setFailed(answer === null);
+    setState((current) => withAnswer(current, answer ?? {}));
   };
 
-  const loadFirst = useEffectEvent(load);
+  const onConnected = useEffectEvent((isFirstTime: boolean) => {
+    void getLayoutConfigurations();
+    if (isFirstTime) void load();
+  });
   useEffect(() => {
     if (!customer) return undefined;
-    let hasAsked = false;
+    let connections = 0;
     return network.onConnection((isConnected) => {
-      if (!isConnected || hasAsked) return;
-      hasAsked = true;
-      void loadFirst();
+      if (isConnected) onConnected(connections++ === 0);
     });
   }, [customer]);
+  useRetryFailedLoad(hasFailed, load);
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => void load());
   useAppEvent(EventEmitterEvents.REFRESH_OFFERS, () => void load());
 
   const handleInitialOffersCompletion = () => setState(afterInitialOffers);
-  return <OfferContext value={{ ...state, handleInitialOffersCompletion }}>{children}</OfferContext>;
+  return (
+    <OfferContext value={{ ...state, handleInitialOffersCompletion, handleOfferViewed }}>{children}</OfferContext>
+  );
+}
+
+function useViewedQueue(customerId: unknown) {
+  const { updateOfferViewStatus } = useUpdateOfferViewStatus();
+  const [quietMs] = useState(() =>
+    Number(RemoteConfigService.getValue(REMOTE_CONFIGS_CONSTANTS.OFFER_BATCHING_INTERVAL)),
+  );
+  const queue = useRef<ViewedQueue>(null);
+
+  const send = useEffectEvent(updateOfferViewStatus);
+  useEffect(() => {
+    if (customerId == null) return undefined;
+    const opened = openViewedQueue((records) => send(records), quietMs);
+    queue.current = opened;
+    return () => opened.close();
+  }, [customerId, quietMs]);
+
+  return (records: ViewedOfferRecord[]) => queue.current?.add(records);
 }

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
+import { StickyOffersManager } from './lazySurfaces';
 import type { OfferContextValue } from './OfferProvider';
 import { OFFER_VERSION_TYPES } from './offerState';
 import { PrimaryOffersManager } from './PrimaryOffersManager';
-import { StickyOffer } from './StickyOffer';
 
 interface OffersVersionFactoryProps {
   /** The list stands at its top, where no sticky offer shows. */
   isFloatingButtonExtended: boolean;
-  offerContextData: Omit<OfferContextValue, 'feedBanners' | 'therapistFeedBanners'>;
+  offerContextData: Omit<OfferContextValue, 'feedBanners' | 'therapistFeedBanners' | 'handleOfferViewed'>;
 }
 
 /** Presents the offers that are due, while its screen is focused. */
@@ -28,7 +28,6 @@ export function OffersVersionFactory({
     ) : null;
   }
 
-  const [stickyOffer] = offers.stickyOffers;
   return (
     <>
       {offers.primaryOffers.length > 0 && (
@@ -38,8 +37,8 @@ export function OffersVersionFactory({
           onPrimaryOffersComplete={offers.handleInitialOffersCompletion}
         />
       )}
-      {stickyOffer && offers.showStickyBottomOffers && !isFloatingButtonExtended && (
-        <StickyOffer offer={stickyOffer} />
+      {offers.stickyOffers.length > 0 && offers.showStickyBottomOffers && !isFloatingButtonExtended && (
+        <StickyOffersManager stickyOffers={offers.stickyOffers} />
       )}
     </>
   );

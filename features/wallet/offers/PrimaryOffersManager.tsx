@@ -1,11 +1,13 @@
-import { useEffect, useState } from 'react';
-import { PackageSheet } from '../PackageSheet';
-import type { Offer } from './offerState';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { OffersFactory } from './lazySurfaces';
+import type { Offer } from './offer';
 
 interface PrimaryOffersManagerProps {
+  /** From `primaryOffersOf`. A later list is not taken over. */
   primaryOffers: Offer[];
   /** Seconds between two offers. */
   delay: number;
+  /** Called once, also for an empty list. */
   onPrimaryOffersComplete: () => void;
 }
 
@@ -15,8 +17,20 @@ export function PrimaryOffersManager({
   delay,
   onPrimaryOffersComplete,
 }: PrimaryOffersManagerProps) {
-  const [index, setIndex] = useState(0);
+  const [offerQueue] = useState(primaryOffers);
+  const [queueIndex, setQueueIndex] = useState(0);
   const [isPausing, setPausing] = useState(false);
+  const isComplete = useRef(false);
+
+  const complete = () => {
+    if (isComplete.current) return;
+    isComplete.current = true;
+    onPrimaryOffersComplete();
+  };
+  const completeAtOnce = useEffectEvent(complete);
+  useEffect(() => {
+    if (offerQueue.length === 0) completeAtOnce();
+  }, [offerQueue]);
 
   useEffect(() => {
     if (!isPausing) return undefined;
@@ -24,23 +38,14 @@ export function PrimaryOffersManager({
     return () => clearTimeout(timer);
   }, [isPausing, delay]);
 
+  // Completes here and not in an effect: the checkout that the last offer opens may take this component away first.
   const handleClose = () => {
-    setIndex(index + 1);
-    if (index + 1 < primaryOffers.length) setPausing(true);
-    else onPrimaryOffersComplete();
+    setQueueIndex(queueIndex + 1);
+    if (queueIndex + 1 < offerQueue.length) setPausing(true);
+    else complete();
   };
 
-  const offer = primaryOffers[index];
+  const offer = offerQueue[queueIndex];
   if (!offer || isPausing) return null;
-  return (
-    <PackageSheet
-      title={offer.title}
-      subtitle={offer.subtitle}
-      coins={(offer.original_coins ?? 0) + (offer.additional_coins ?? 0)}
-      amount={offer.final_amount}
-      currency={offer.package?.currency}
-      source={`discount_offer_${offer.render_type}`}
-      onClose={handleClose}
-    />
-  );
+  return <OffersFactory offer={offer} onClose={handleClose} onBroken={handleClose} />;
 }

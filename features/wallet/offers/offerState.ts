@@ -1,27 +1,16 @@
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
-import type { RechargePackage } from '@/core/models/wallet';
-import { byPriority } from '@/core/utils/byPriority';
 import type { FeedBanners } from '@/core/models/feedBanners';
+import type { RechargePackage } from '@/core/models/wallet';
+import { numberOf, offersOf, type Offer } from './offer';
+
+export type { Offer };
 
 export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
 
-export interface Offer {
-  id: number;
-  render_type: string;
-  priority?: number;
-  title?: string;
-  subtitle?: string;
-  image?: string;
-  original_coins?: number;
-  additional_coins?: number;
-  final_amount?: number;
-  package?: { id: number; currency: string };
-}
-
 export interface OffersResponse {
   version?: string;
-  /** Version 2. */
-  offers?: Offer[];
+  /** Version 2; `offersOf` reads them. */
+  offers?: unknown;
   /** Version 1; an empty record when there is no offer. */
   package?: Partial<RechargePackage> | null;
   next_offer_delay?: number;
@@ -56,12 +45,10 @@ export const NO_OFFERS: OfferState = {
   therapistFeedBanners: {},
 };
 
-const isSticky = (offer: Offer) => offer.render_type === OFFER_RENDER_TYPES.STICKY_BOTTOM_BANNER;
+const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 
-export const primaryOffersOf = (offers: Offer[]) =>
-  byPriority(
-    offers.filter((offer) => !isSticky(offer) && offer.render_type !== OFFER_RENDER_TYPES.WALLET_BANNER),
-  );
+/** Those of the server's offers that open by themselves, in their turn. */
+export const primaryOffersOf = (sent: unknown) => offersOf(sent, MODAL, BOTTOM_SHEET);
 
 /** `showInitialOffers` stays as it is, so that no other pop-up slips in before the answer. */
 export const whileLoading = (state: OfferState): OfferState => ({
@@ -73,16 +60,15 @@ export const whileLoading = (state: OfferState): OfferState => ({
 
 export function withAnswer(state: OfferState, answer: OffersResponse): OfferState {
   const isV2 = answer.version === OFFER_VERSION_TYPES.V2;
-  const offers = (isV2 && answer.offers) || [];
+  const offers = isV2 ? answer.offers : [];
   const primaryOffers = primaryOffersOf(offers);
-  const hasPackage =
-    answer.version === OFFER_VERSION_TYPES.V1 && Object.keys(answer.package ?? {}).length > 0;
+  const hasPackage = answer.version === OFFER_VERSION_TYPES.V1 && answer.package?.id != null;
   return {
     offerVersion: answer.version ?? null,
     offerDataV1: hasPackage ? (answer.package as RechargePackage) : null,
     primaryOffers,
-    stickyOffers: byPriority(offers.filter(isSticky)),
-    offerDelay: answer.next_offer_delay || 0.5,
+    stickyOffers: offersOf(offers, STICKY_BOTTOM_BANNER),
+    offerDelay: numberOf(answer.next_offer_delay) || 0.5,
     showInitialOffers: hasPackage || primaryOffers.length > 0,
     showStickyBottomOffers: state.showStickyBottomOffers || (isV2 && primaryOffers.length === 0),
     feedBanners: answer.feed_banners ?? NO_OFFERS.feedBanners,

@@ -1,0 +1,55 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { fontStyles } from '@/constants/fontStyles';
+import { Redirect } from '@/constants/routes';
+import { Strings } from '@/constants/strings';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
+import { Icon } from '@/ui/Icon';
+import { Ripple } from '@/ui/Ripple';
+import { SheetHandle } from '@/ui/SheetHandle';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { OfferAnimation, OfferCTA } from '../layout/fields';
+import { OfferComponentRenderer } from '../layout/OfferComponentRenderer';
+import { OfferGradientBox } from '../layout/OfferGradientBox';
+import type { PrimarySurfaceProps } from './OffersV2ModalPopup';
+import { calculateContentHeight } from './sheetHeight';
+import { useReportView } from './useReportView';
+
+export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: PrimarySurfaceProps) {
+  useReportView(offer);
+  return (
+    <TavunBottomSheet
+      modalVisible
+      height={calculateContentHeight(offer)}
+      needsKeyboardAvoidView={false}
+      hideModal={onClose}
+    >
+      <OfferGradientBox offer={offer} style={styles.ground}>
+        <OfferAnimation offer={offer} />
+        <View style={StyleSheet.absoluteFill}>
+          <SheetHandle />
+          {/* The height knows nothing of a long title, or of the server's layout. */}
+          <BottomSheetScrollView contentContainerStyle={styles.column}>
+            <OfferComponentRenderer
+              offer={offer}
+              fields={['timer', 'title', 'subtitle', 'offer_image', 'original_coins', 'price']}
+            />
+            <OfferCTA offer={offer} handleOfferCTAPress={handleOfferCTAPress} />
+            <Ripple style={styles.more} onPress={() => navigateTo(Redirect.WALLET_SCREEN)}>
+              <Text style={styles.moreText}>{Strings.VIEW_MORE_PLANS}</Text>
+              <Icon name="CaretRight" weight="bold" size={14} />
+            </Ripple>
+          </BottomSheetScrollView>
+        </View>
+      </OfferGradientBox>
+    </TavunBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  ground: { flex: 1, overflow: 'hidden' },
+  column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4, padding: 12, borderRadius: 12 },
+  moreText: { ...fontStyles.label2P, color: colors.base.white },
+});
