@@ -24,6 +24,9 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
 
   await expect(offer).toBeVisible();
   await expect(guidelines.or(username)).toBeHidden();
+  await page.getByRole('button', { name: 'Close offer' }).click();
+  await expect(page.getByText('Talk longer')).toBeVisible();
+  await expect(username).toBeHidden();
   await dismissSheet();
 
   await expect(username).toBeVisible();

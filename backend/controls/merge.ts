@@ -17,6 +17,7 @@ export function merge(target: object, changes: object) {
     const isFreeForm = [
       'screen_config',
       'ongoingAppointment',
+      'offerLayouts',
       'performance_thresholds',
       'weightage',
     ].includes(key);

@@ -3,6 +3,7 @@ import { banner } from './banners';
 import { badge, coins, institute, languageTile, tier } from './emblems';
 import { face } from './faces';
 import { packagePicture } from './packages';
+import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
 
 const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
@@ -25,14 +26,20 @@ function draw(path: string) {
       return banner(name, 150);
     case 'announcement':
       return banner(name, 205);
+    case 'offer':
+      return offerPicture(name);
+    case 'poster':
+      return offerPoster(name);
     default:
       return square(emblems.get(name));
   }
 }
 
 /** Every picture of the world is drawn when it is asked for. */
-export const pictures = new Hono().get('/:path{.+}', (c) => {
-  const picture = draw(c.req.param('path'));
-  if (!picture) return c.notFound();
-  return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
-});
+export const pictures = new Hono()
+  .get('/offer/sparkles.json', (c) => c.json(sparkles))
+  .get('/:path{.+}', (c) => {
+    const picture = draw(c.req.param('path'));
+    if (!picture) return c.notFound();
+    return c.body(picture, 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=3600' });
+  });

@@ -1,15 +1,16 @@
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
-import { discountPackage, offer } from '../world/shop';
+import { popUpOffers, stickyOffers } from '../world/offers';
+import { discountPackage } from '../world/shop';
 
 export const offers = createRoutes()
   .get('/wallets/recharge-packages/offers/', signedIn, (c) => {
     const { world, me } = c.var;
-    const { version, pending, sticky, viewedIds } = me.offers;
-    const placed = (id: number, place: string) => offer(id, place, viewedIds.includes(id));
+    const { version, pending, sticky } = me.offers;
+    const asked = c.req.queries('render_types') ?? [];
     const due = [
-      ...(pending ? [placed(1, 'bottom_sheet')] : []),
-      ...(sticky ? [placed(2, 'sticky_bottom_banner')] : []),
-    ];
+      ...(pending ? popUpOffers(world, me) : []),
+      ...(sticky ? stickyOffers(world, me) : []),
+    ].filter(({ render_type }) => asked.includes(render_type));
     return answer(c, {
       version,
       ...(version === 'v2' ? { offers: due } : { package: pending ? discountPackage() : {} }),
@@ -18,8 +19,7 @@ export const offers = createRoutes()
       therapist_feed_banners: world.therapistFeedBanners,
     });
   })
-  // Without `layouts` the app keeps its built-in ones; an empty map would replace them.
-  .get('/offers/layouts/', signedIn, (c) => answer(c, {}))
+  .get('/offers/layouts/', signedIn, (c) => answer(c, { layouts: c.var.world.offerLayouts ?? undefined }))
   .post('/offers/viewed/', signedIn, async (c) => {
     const body = await readBody(c);
     if (!Array.isArray(body.offers)) refuse(400, 'offers must be a list');

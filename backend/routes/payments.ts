@@ -2,7 +2,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { PaymentStatus } from '@/constants/enums';
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
 import { createId, credit, GATEWAY_CODES, type Order } from '../world/payments';
-import { findPurchase } from '../world/shop';
+import { findPurchase } from '../world/purchases';
 import type { World } from '../world/types';
 
 const findOrder = (world: World, id: unknown) =>

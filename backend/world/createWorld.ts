@@ -56,6 +56,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
       data: [banner(4, 'privacy', '/outside/page/privacy', true)],
       auto_scroll_time: -1,
     },
+    offerLayouts: null,
     announcements: [announcement(1, 'battery', 3), announcement(2, 'evenings', 0, '/outside/page/evenings')],
   };
 }

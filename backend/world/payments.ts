@@ -24,6 +24,7 @@ export interface Order {
   currency: string;
   /** With the offer's bonus. */
   coins: number;
+  offerId?: number;
   /** Set while the gateway holds the money. */
   receipt: { payment_id: string; signature: string } | null;
   /** The wallet just after the coins were credited. */

@@ -24,7 +24,14 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
     app_version_code: null,
     isUsernameEditable: true,
     wallet: wallet(240, 3),
-    offers: { version: 'v2', pending: false, sticky: false, viewedIds: [] },
+    offers: {
+      version: 'v2',
+      pending: false,
+      popUpCount: 2,
+      sticky: false,
+      walletBanners: true,
+      viewedIds: [],
+    },
     viewedCoinsPerDiamond: null,
     startUp: {
       force_logout: false,
@@ -83,7 +90,7 @@ export function createNewCustomer(id: number, mobile_no: string): Person {
     acknowledged_community_guidelines: false,
     wallet: wallet(0, 0),
   });
-  person.offers.pending = true;
+  Object.assign(person.offers, { pending: true, sticky: true });
   person.startUp.username_popup_config.home_screen.enabled = true;
   return person;
 }

@@ -1,4 +1,4 @@
-import type { PackageOffer, RechargePackage } from '@/core/models/wallet';
+import type { RechargePackage } from '@/core/models/wallet';
 import { minutesFromNow } from './hosts';
 
 const image = '/pictures/coins.svg';
@@ -56,40 +56,3 @@ export const catalogue: RechargePackage[] = [
   { ...coinPackage(5, 1200, 999, 5), offer: bonus(902, 999, 100) },
   { ...coinPackage(6, 2500, 1999, 6), tag: { title: 'Best value' }, offer: priceCut(903, 1999, 1599) },
 ];
-
-/** What is charged, and how many coins are credited. Nothing for an unknown package, or an offer that isn't for it. */
-export function findPurchase(packageId: unknown, offerId?: unknown) {
-  const bought = catalogue.find(({ id }) => id === packageId);
-  if (!bought) return undefined;
-  const { amount, currency, coins } = bought;
-  if (offerId == null) return { amount, currency, coins };
-  const terms = offersFor(bought).find((candidate) => candidate?.id === offerId);
-  if (!terms) return undefined;
-  return { amount: terms.final_amount ?? amount, currency, coins: coins + (terms.additional_coins ?? 0) };
-}
-
-const offersFor = ({ id, offer: own }: RechargePackage): (PackageOffer | null | undefined)[] => [
-  own,
-  ...(id === rechargePackages.audio.id
-    ? [discountPackage().offer, offer(2, 'sticky_bottom_banner', false)]
-    : []),
-];
-
-/** The offer as version 2 has it: one record for each placement. */
-export const offer = (id: number, render_type: string, viewed: boolean) => ({
-  ...discount,
-  ...wording,
-  id,
-  render_type,
-  viewed,
-  image,
-  priority: 1,
-  original_coins: rechargePackages.audio.coins,
-  package: { id: rechargePackages.audio.id, currency: 'INR' },
-  cta: { title: 'Add coins' },
-  timer: { enabled: true },
-  expiration: minutesFromNow(OFFER_MINUTES),
-  valid_for: OFFER_MINUTES * 60,
-  cohorts: [],
-  user_cohorts: [],
-});

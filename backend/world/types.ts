@@ -12,6 +12,8 @@ export interface World {
   exchangeRate: { is_visible: boolean; coins: number; diamonds: number; enable_dual_currency: boolean };
   feedBanners: FeedBanners;
   therapistFeedBanners: FeedBanners;
+  /** By render type. Null: the app keeps its built-in layouts. */
+  offerLayouts: Record<string, unknown> | null;
   announcements: Announcement[];
   payments: Payments;
 }
@@ -66,8 +68,17 @@ export interface Person {
     minimum_balance_required: number;
     minimum_balance_required_for_therapy: number;
   };
-  /** `pending`: an offer opens by itself on the home screen. `sticky`: one stays at its foot (version 2). */
-  offers: { version: 'v1' | 'v2'; pending: boolean; sticky: boolean; viewedIds: number[] };
+  offers: {
+    version: 'v1' | 'v2';
+    /** Offers open by themselves on the home screen. */
+    pending: boolean;
+    /** Version 2: so many of them at most, up to four; modals and sheets in turn. */
+    popUpCount: number;
+    /** Version 2: banners stay at the home screen's foot. */
+    sticky: boolean;
+    walletBanners: boolean;
+    viewedIds: number[];
+  };
   viewedCoinsPerDiamond: number | null;
   startUp: StartUpConfiguration;
   deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };

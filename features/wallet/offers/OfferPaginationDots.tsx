@@ -28,6 +28,12 @@ export function OfferPaginationDots({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 4 },
-  dot: { width: 4, height: 4, borderRadius: 4, marginHorizontal: 4, backgroundColor: colors.whiteOpacity.white20 },
+  dot: {
+    width: 4,
+    height: 4,
+    borderRadius: 4,
+    marginHorizontal: 4,
+    backgroundColor: colors.whiteOpacity.white20,
+  },
   active: { width: 6, height: 6, backgroundColor: colors.base.white },
 });

@@ -70,7 +70,9 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
 
   const handleInitialOffersCompletion = () => setState(afterInitialOffers);
   return (
-    <OfferContext value={{ ...state, handleInitialOffersCompletion, handleOfferViewed }}>{children}</OfferContext>
+    <OfferContext value={{ ...state, handleInitialOffersCompletion, handleOfferViewed }}>
+      {children}
+    </OfferContext>
   );
 }
 

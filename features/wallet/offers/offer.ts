@@ -78,7 +78,13 @@ export function offersOf(sent: unknown, ...places: OfferRenderType[]): Offer[] {
   return byPriority(usable.map(toOffer));
 }
 
-export function convertSelectedPackageV1ToV2({ offer, index }: { offer: Offer; index?: number }): SelectedPackage {
+export function convertSelectedPackageV1ToV2({
+  offer,
+  index,
+}: {
+  offer: Offer;
+  index?: number;
+}): SelectedPackage {
   return {
     id: offer.package.id,
     coins: offer.original_coins ?? 0,

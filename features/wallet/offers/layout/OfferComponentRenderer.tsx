@@ -1,6 +1,14 @@
 import type { ComponentType } from 'react';
 import type { OfferFieldName } from '@/constants/offerLayouts';
-import { OfferCoins, OfferCTA, OfferImage, OfferPrice, OfferSubtitle, OfferTitle, type FieldProps } from './fields';
+import {
+  OfferCoins,
+  OfferCTA,
+  OfferImage,
+  OfferPrice,
+  OfferSubtitle,
+  OfferTitle,
+  type FieldProps,
+} from './fields';
 import { useOfferLayout } from './heldLayouts';
 import { OfferCountdownTimer } from './OfferCountdownTimer';
 

@@ -32,7 +32,9 @@ export function OfferCarousel({ offers, carouselHeight, Banner }: OfferCarouselP
         height={carouselHeight}
         autoPlayInterval={isCovered ? undefined : SLIDE_MS}
         onIndexChange={setPosition}
-        renderItem={(offer, index) => <Banner offer={offer} onPress={() => handleOfferCTAPress(offer, index)} />}
+        renderItem={(offer, index) => (
+          <Banner offer={offer} onPress={() => handleOfferCTAPress(offer, index)} />
+        )}
       />
       {offers.length > 1 && (
         <View style={styles.dots}>

@@ -24,7 +24,9 @@ export function WalletBannersV1({ pictures }: { pictures: string[] }) {
   useEffect(() => {
     if (mode === 'held') return undefined;
     const timer =
-      mode === 'playing' ? setInterval(() => turnPage(), SLIDE_MS) : setInterval(() => setMode('playing'), REST_MS);
+      mode === 'playing'
+        ? setInterval(() => turnPage(), SLIDE_MS)
+        : setInterval(() => setMode('playing'), REST_MS);
     return () => clearInterval(timer);
   }, [mode, count]);
 

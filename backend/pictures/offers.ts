@@ -1,0 +1,128 @@
+import { coin, coins, moon, shield } from './emblems';
+import { dot, gradient, line, placed, shape, svg } from './svg';
+
+// The pictures are drawn in a square of 100.
+
+const twinkle = (x: number, y: number, size: number) =>
+  placed(x, y, size, shape('#FFF6D1', 'M0-1Q.15-.15 1 0 .15.15 0 1-.15.15-1 0-.15-.15 0-1Z'));
+const box = (fill: string, x: number, y: number, width: number, height: number, radius = 0) =>
+  `<rect fill="${fill}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
+
+const gift =
+  gradient('wrap', ['#A877FF', '#5B2BC4']) +
+  box('url(#wrap)', 20, 46, 60, 46, 6) +
+  box('#3F1C94', 20, 46, 60, 8) +
+  box('#B78DFF', 15, 34, 70, 16, 5) +
+  box('#F2A91E', 44, 50, 12, 42) +
+  box('#FFC83D', 43, 34, 14, 16) +
+  line('#FFC83D', 6, 'M50 32C44 14 28 12 28 22c0 8 12 10 22 10s22-2 22-10c0-10-16-8-22 10Z') +
+  dot('#FFE58A', 50, 31, 5) +
+  placed(2, 68, 0.28, coin) +
+  placed(66, 62, 0.33, coin) +
+  twinkle(12, 20, 7) +
+  twinkle(89, 22, 5) +
+  twinkle(93, 50, 3.5);
+
+const chest =
+  gradient('wood', ['#8E55F0', '#4A22A8']) +
+  shape('#35177D', 'M16 54l4-30q1-8 9-8h42q8 0 9 8l4 30Z') +
+  line('#FFC83D', 3.5, 'M16 54l4-30q1-8 9-8h42q8 0 9 8l4 30') +
+  placed(18, 38, 0.28, coin) +
+  placed(54, 37, 0.29, coin) +
+  placed(32, 26, 0.36, coin) +
+  box('url(#wood)', 13, 55, 74, 37, 6) +
+  box('#F2A91E', 22, 56, 7, 36) +
+  box('#F2A91E', 71, 56, 7, 36) +
+  box('#FFC83D', 11, 53, 78, 8, 4) +
+  box('#FFE58A', 42, 56, 16, 19, 5) +
+  dot('#7A4A08', 50, 64, 2.8) +
+  line('#7A4A08', 2.4, 'M50 65v4') +
+  twinkle(8, 26, 6) +
+  twinkle(91, 14, 7) +
+  twinkle(94, 42, 3.5);
+
+const night = placed(2, 0, 0.92, moon) + placed(52, 48, 0.48, coins) + twinkle(9, 12, 5);
+
+const pictures = new Map(Object.entries({ gift, chest, night }));
+
+export function offerPicture(name: string) {
+  const content = pictures.get(name);
+  return content && svg(100, 100, content);
+}
+
+const posters = new Map<string, [title: string, subtitle: string, emblem: string]>([
+  ['talk', ['Bigger packs', 'More minutes for less', chest]],
+  ['safe', ['Safe payments', 'UPI, cards and wallets', shield]],
+  ['night', ['Always here', 'Talk at any hour', night]],
+]);
+
+/** A wallet banner of version 1. It has no ground: its emblem stands on the wallet's dark band. */
+export function offerPoster(name: string) {
+  const poster = posters.get(name);
+  if (!poster) return undefined;
+  const [title, subtitle, emblem] = poster;
+  const text = (y: number, size: number, weight: number, fill: string, words: string) =>
+    `<text y="${y}" fill="${fill}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
+  return svg(
+    300,
+    150,
+    placed(192, 20, 1.04, emblem) +
+      text(62, 25, 700, '#FFC83D', title) +
+      text(86, 15, 400, '#EAE0FF', subtitle),
+  );
+}
+
+const FRAMES = 90;
+const still = (k: unknown) => ({ a: 0, k });
+const ease = { i: { x: [0.5], y: [1] }, o: { x: [0.5], y: [0] } };
+
+/** One star that swells and fades, `start` frames into the loop. */
+const star = ([x, y, size, start]: number[]) => ({
+  ty: 4,
+  ip: 0,
+  op: FRAMES,
+  st: 0,
+  ks: {
+    a: still([0, 0, 0]),
+    p: still([x, y, 0]),
+    r: still(0),
+    o: still(80),
+    s: {
+      a: 1,
+      k: [0, 100, 0].map((scale, step) => ({ ...ease, t: start! + step * 22, s: [scale, scale, 100] })),
+    },
+  },
+  shapes: [
+    {
+      ty: 'sr',
+      sy: 1,
+      pt: still(4),
+      p: still([0, 0]),
+      r: still(0),
+      or: still(size),
+      ir: still(size! / 4),
+      os: still(0),
+      is: still(0),
+    },
+    { ty: 'fl', c: still([1, 0.95, 0.78, 1]), o: still(100) },
+  ],
+});
+
+/** A Lottie file: stars that twinkle left and right of an offer's words. */
+export const sparkles = {
+  v: '5.7.0',
+  fr: 30,
+  ip: 0,
+  op: FRAMES,
+  w: 350,
+  h: 480,
+  assets: [],
+  layers: [
+    [44, 56, 10, 0],
+    [304, 78, 8, 30],
+    [58, 214, 7, 44],
+    [300, 196, 12, 10],
+    [36, 286, 8, 20],
+    [318, 280, 6, 40],
+  ].map(star),
+};
