@@ -42,7 +42,10 @@ const RULES: [keys: string, Check][] = [
   ],
   ['shadowOffset', isOffset],
   ['fontFamily', matches(/^[\w -]+$/)],
-  ['fontWeight', (value) => /^(normal|bold|[1-9]00)$/.test(typeof value === 'object' ? '' : String(value))],
+  [
+    'fontWeight',
+    (value) => matches(/^(normal|bold|[1-9]00)$/)(typeof value === 'number' ? `${value}` : value),
+  ],
   ['fontStyle', matches(/^(normal|italic)$/)],
   ['textAlign', matches(/^(auto|left|right|center|justify)$/)],
   ['textTransform', matches(/^(none|uppercase|lowercase|capitalize)$/)],
