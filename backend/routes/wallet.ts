@@ -1,4 +1,5 @@
 import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
+import { popUpOffers, walletBanners } from '../world/offers';
 import { catalogue, discountPackage, rechargePackages } from '../world/shop';
 
 export const wallet = createRoutes()
@@ -23,10 +24,12 @@ export const wallet = createRoutes()
     return answer(c, {
       balance: me.wallet.balance,
       packages: catalogue,
-      banners: { version: me.offers.version, data: [] },
+      banners: walletBanners(world, me),
       exchange_rate_info: { is_visible, coins, diamonds },
     });
   })
-  .get('/wallets/recharge-packages/v2/default/', signedIn, (c) =>
-    answer(c, { packages: rechargePackages, offers: [], offer_delay: 0.5 }),
-  );
+  .get('/wallets/recharge-packages/v2/default/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const offers = me.offers.onLowBalance ? popUpOffers(world, me) : [];
+    return answer(c, { packages: rechargePackages, offers, offer_delay: 0.5 });
+  });

@@ -30,6 +30,7 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
       popUpCount: 2,
       sticky: false,
       walletBanners: true,
+      onLowBalance: false,
       viewedIds: [],
     },
     viewedCoinsPerDiamond: null,

@@ -77,6 +77,8 @@ export interface Person {
     /** Version 2: banners stay at the home screen's foot. */
     sticky: boolean;
     walletBanners: boolean;
+    /** Coins that don't reach bring the pop-ups too, in place of a package. */
+    onLowBalance: boolean;
     viewedIds: number[];
   };
   viewedCoinsPerDiamond: number | null;

@@ -17,6 +17,7 @@ import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { AppRatingBottomSheet } from '../rating/AppRatingBottomSheet';
 import { useAppRatingStore } from '../rating/useAppRatingStore';
+import { WalletBanners } from './offers/lazySurfaces';
 import { CHECKOUT } from './openCheckout';
 import { termsForAnalytics } from './prices';
 import { OrderStatusAnimation } from './shop/OrderStatusAnimation';
@@ -42,6 +43,8 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
     logScreenEvent(A.VIEWED_TOPUP_SCREEN, { screen_name: A.TOPUP_SCREEN, source }),
   );
   useEffect(() => logView(), []);
+  // While the catalogue loads: banners that came after it would push the packages from under a finger.
+  useEffect(() => WalletBanners.preload(), []);
 
   const select = (item: RechargePackage) => {
     logTapEvent(A.TAP_TOPUP_PACKAGE, { package_id: item.id, position_number: packages?.indexOf(item) });
@@ -75,6 +78,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
         <UserWalletBalance walletBalance={walletBalance} />
       </ScreenHeader>
       <ScrollView showsVerticalScrollIndicator={false}>
+        <WalletBanners banners={catalogue?.banners.data} version={catalogue?.banners.version} />
         <HorizontalSeparator topSpace={16} bottomSpace={16} />
         <View role="radiogroup" aria-label="Coin packages" style={styles.grid}>
           {packages?.map((item) => (

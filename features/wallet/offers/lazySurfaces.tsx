@@ -34,7 +34,7 @@ function lazySurface<Name extends keyof typeof Surfaces>(name: Name) {
       </OfferBoundary>
     );
   }
-  return Surface;
+  return Object.assign(Surface, { preload: () => Loaded.preload() });
 }
 
 export const OffersFactory = lazySurface('OffersFactory');
