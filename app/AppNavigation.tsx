@@ -4,6 +4,7 @@ import { AppsFlyerHelper } from '@/analytics/attribution/AppsFlyerHelper';
 import { colors } from '@/constants/colors';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
+import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
 import { useInitializeApp } from '@/features/session/useInitializeApp';
 import { OfferProvider } from '@/features/wallet/offers/OfferProvider';
 import { AppNavigator } from './AppNavigator';
@@ -17,6 +18,8 @@ export default function AppNavigation() {
   const { initializeApp } = useInitializeApp();
   const restoreSession = useEffectEvent(initializeApp);
   useEffect(() => void restoreSession(), []);
+  // Above the container, whose own listener would take every press: Android asks the latest listener first.
+  useDoubleBackPressExit();
 
   return (
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>

@@ -7,7 +7,6 @@ import { guardStackBy } from '@/core/navigation/fromOutside';
 import { guardedRouter } from '@/core/navigation/guardedRouter';
 import { allowLinksTo } from '@/core/navigation/linkTargets';
 import { globalValues } from '@/core/state/globalValues';
-import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
 import { useKeepScreenAwake } from '@/features/session/useKeepScreenAwake';
 import { lazyScreen } from '@/ui/lazyScreen';
 import { ScreenFrame } from '@/ui/ScreenFrame';
@@ -43,7 +42,6 @@ const guardedOptions = { ...commonOptions, gestureEnabled: false };
 const router = guardedRouter(guardOf);
 
 export function AppNavigator() {
-  useDoubleBackPressExit();
   useKeepScreenAwake();
 
   return (

@@ -20,6 +20,7 @@ interface AvailabilitySwitchProps {
   ref?: Ref<AvailabilitySwitchHandle>;
   label: string;
   value: boolean;
+  /** Gets the opposite of what was shown at the press. Winning the permissions may have moved the switch since. */
   onValueChange: (value: boolean) => void;
 }
 

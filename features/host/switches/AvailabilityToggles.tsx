@@ -86,7 +86,7 @@ export function AvailabilityToggles({
           ref={audioSwitch}
           label="Audio"
           value={audio.isOn}
-          onValueChange={() => audio.flip(audioSession.id)}
+          onValueChange={(isOn) => audio.choose(audioSession.id, isOn)}
         />
       )}
       {videoSession && (
@@ -94,7 +94,7 @@ export function AvailabilityToggles({
           ref={videoSwitch}
           label={isTherapist ? 'Go online' : 'Video'}
           value={video.isOn}
-          onValueChange={() => video.flip(videoSession.id)}
+          onValueChange={(isOn) => video.choose(videoSession.id, isOn)}
         />
       )}
     </View>

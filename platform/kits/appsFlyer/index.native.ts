@@ -10,7 +10,11 @@ const sdk: typeof AppsFlyerSdk | null = NativeModules.RNAppsFlyer
 export const appsFlyer: AppsFlyer = {
   isPresent: () => sdk !== null,
   start: async (options) => sdk?.initSdk(options),
-  onConversionData: (listener) => sdk?.onInstallConversionData(listener) ?? (() => {}),
+  onConversionData: (listener) =>
+    sdk?.onInstallConversionData((delivery) => {
+      // Android reports a failed look-up to this listener too, with the reason as `data`.
+      if (typeof delivery.data !== 'string') listener(delivery);
+    }) ?? (() => {}),
   onDeepLink: (listener) => sdk?.onDeepLink(listener) ?? (() => {}),
   logEvent: async (name, values) => sdk?.logEvent(name, values),
   getDeviceId: () =>

@@ -16,6 +16,8 @@ export interface MoEngage {
   onPushToken(listener: (event: { token: string }) => void): () => void;
   onPushClick(listener: (event: MoEngagePushClick) => void): () => void;
   passPushToken(token: string): void;
+  /** Android only: has MoEngage show a push of its own. */
+  passPush(data: Record<string, unknown>): void;
   /** Android only. */
   reportPushPermission(granted: boolean): void;
   /** Android only. */

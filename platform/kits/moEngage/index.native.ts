@@ -26,6 +26,7 @@ export const moEngage: MoEngage = {
     return () => ReactMoE.removeEventListener('pushClicked');
   },
   passPushToken: (token) => ReactMoE.passFcmPushToken(token),
+  passPush: (data) => ReactMoE.passFcmPushPayload(data),
   reportPushPermission: (granted) => ReactMoE.pushPermissionResponseAndroid(granted),
   setUpNotificationChannels: () => ReactMoE.setupNotificationChannelsAndroid(),
   registerForPush: () => ReactMoE.registerForPush(),

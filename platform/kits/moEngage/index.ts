@@ -12,6 +12,7 @@ export const moEngage = recorded<MoEngage>('moEngage', {
   onPushToken: listens,
   onPushClick: listens,
   passPushToken() {},
+  passPush() {},
   reportPushPermission() {},
   setUpNotificationChannels() {},
   registerForPush() {},

@@ -7,4 +7,6 @@ export interface Notifications {
   launchedBy(): Promise<{ id: string | undefined; data: PushData } | null>;
   /** Pushes that arrive in the foreground or the background. One listener, set while the bundle loads. */
   onPush(listener: (data: PushData) => Promise<void>): void;
+  /** Firebase has given this device a new push token. */
+  onNewToken(listener: (token: string) => void): void;
 }
