@@ -5,7 +5,10 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('react-native-keyboard-controller', () => ({
+  ...require('react-native-keyboard-controller/jest'),
+  KeyboardContext: require('react').createContext(null),
+}));
 
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();

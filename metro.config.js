@@ -22,6 +22,14 @@ config.resolver.blockList = [
   ...hidden.map((rest) => new RegExp(`^${root}${rest}`)),
 ].flat();
 
+// A phone pays for each module that runs before its first screen, so there a module runs when one of its exports is
+// first used. An import that is there for its side effect names nothing (`import './x'`), and stays where it is.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (entries, options, ...rest) => {
+  const usual = await getTransformOptions(entries, options, ...rest);
+  return { ...usual, transform: { ...usual.transform, inlineRequires: options.platform !== 'web' } };
+};
+
 // The app logs every analytics event. In the terminal that would bury the list of people who can sign in.
 config.server.forwardClientLogs = false;
 

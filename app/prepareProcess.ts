@@ -3,6 +3,7 @@ import { attempt } from '@/core/errors';
 import { StreamSetPushConfig } from '@/features/calls/videoPushes';
 import { setFirebasePushListeners } from '@/features/chat/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
+import { screen } from '@/platform/kits/screen';
 import { devOnly } from './devOnly';
 import { plugInLogoutSteps } from './logoutSteps';
 
@@ -15,6 +16,7 @@ export function prepareProcess(): void {
   void attempt('Error setting the push listeners:', setFirebasePushListeners);
   void attempt('Error registering the foreground service:', registerAppKeepActiveService);
   plugInLogoutSteps();
+  void attempt('Error holding the launch screen:', () => screen.holdLaunchScreen());
   devOnly?.start();
   globalThis.WeakRef ??= StrongRef as unknown as WeakRefConstructor;
 }

@@ -5,6 +5,7 @@ import { initAnalytics, initializeAppAnalytics, initializeFbTracking } from '@/a
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { RemoteConfigService } from '@/core/remoteConfig';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { isIOS } from '@/core/utils/device';
@@ -15,6 +16,7 @@ import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
 import { links } from '@/platform/kits/links';
 import { moEngage } from '@/platform/kits/moEngage';
 import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
+import { startKeyboardKit } from '@/platform/views/KeyboardProvider';
 
 /** Starts the outside services. The steps begin in this order, and none waits for another or can stop it. */
 export function useStartUp(): void {
@@ -39,6 +41,8 @@ export function useStartUp(): void {
   useEffect(() => {
     if (isLoggedIn && isIOS()) begin(() => moEngage.registerForPush());
   }, [isLoggedIn]);
+
+  useEffect(() => (isLoggedIn ? afterFirstScreen(startKeyboardKit) : undefined), [isLoggedIn]);
 
   useEffect(() => begin(initAnalytics, checkPermissions, grantAnalyticsConsent), [checkPermissions]);
 }

@@ -37,6 +37,7 @@ test('the Chat tab comes and goes with the switch, and the other tabs stay as th
 test('unread messages show in full on the Chat tab; only a new count nudges', async ({ app }) => {
   await app.open({ as: 'customer' });
   await expect(tab(app, 'Chat')).toBeVisible();
+  await expect.poll(() => app.calls('chatService.onUnreadCount')).not.toEqual([]);
   for (const count of [2, 0, 2, 150]) {
     await app.emit('chatService.onUnreadCount', count);
     await expect(tab(app, 'Chat')).toHaveText(`Chat${count || ''}`);

@@ -1,5 +1,6 @@
 import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { attempt } from '@/core/errors';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { videoService } from '@/platform/kits/videoService';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
@@ -25,9 +26,14 @@ export function VideoClientProvider({ children }: { children?: ReactNode }) {
   useEffect(() => {
     if (!isLoggedIn) return undefined;
     let isCurrent = true;
-    const connecting = attempt('Error creating the video client:', connect);
-    void connecting.then((created) => isCurrent && setClient(created ?? null));
+    let connecting: Promise<VideoClient | null | undefined> | undefined;
+    const cancel = afterFirstScreen(() => {
+      connecting = attempt('Error creating the video client:', connect);
+      void connecting.then((created) => isCurrent && setClient(created ?? null));
+    });
     return () => {
+      cancel();
+      if (!connecting) return;
       isCurrent = false;
       setClient(null);
       lastDisconnection = attempt('Error disconnecting the video client:', async () =>

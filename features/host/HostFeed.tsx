@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
 import type { Medium } from '@/core/models/host';
+import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { CommunityGuidelinesModal } from '@/features/guidelines/CommunityGuidelinesModal';
@@ -44,6 +45,7 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
   const { sessionData, handleRejoin } = useOngoingSession({ enabled: isTherapist });
   const rating = useAppRatingStore();
   const noteSwitchState = useHostHomeViewEvent(record);
+  useMarkFirstScreenDrawn();
 
   function refresh() {
     void fetchRecord();

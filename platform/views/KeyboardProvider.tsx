@@ -1,1 +1,3 @@
-export { Fragment as KeyboardProvider } from 'react';
+export { Fragment as KeyboardProvider, Fragment as WithKeyboardKit } from 'react';
+
+export function startKeyboardKit(): void {}

@@ -1,4 +1,5 @@
 import { useStore } from 'zustand';
+import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
 import { useChatConfig } from '../../chat/ChatContext';
 import type { CardActions } from '../card/cardActions';
 import { WellnessBuddyCard } from '../card/WellnessBuddyCard';
@@ -17,6 +18,7 @@ export function LiveCard({ feed, hostId, isDualCurrencyEnabled, actions }: LiveC
   const item = useStore(feed, selectCard(hostId));
   const isVisible = useStore(feed, (state) => state.isClearForHints && state.visibleIds.has(hostId));
   const isChatHintTarget = useStore(feed, (state) => state.chatHintTarget === hostId);
+  useMarkFirstScreenDrawn();
   if (!item) return null;
 
   return (

@@ -1,4 +1,4 @@
-import notifee from 'react-native-notify-kit';
+import { notifee } from '../notifee';
 import type { BatteryOptimization } from './contract';
 
 export const batteryOptimization: BatteryOptimization = {

@@ -1,12 +1,9 @@
-import notifee, {
-  AndroidForegroundServiceType,
-  AndroidImportance,
-  AndroidVisibility,
-} from 'react-native-notify-kit';
+import { AndroidForegroundServiceType, AndroidImportance, AndroidVisibility } from 'react-native-notify-kit';
+import { notifee } from '../notifee';
 import type { ForegroundService, ServiceNotification } from './contract';
 
 // Android refuses a type that app.json doesn't declare.
-const serviceTypes = { specialUse: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE };
+const serviceTypes = () => ({ specialUse: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE });
 
 let taskTimer: ReturnType<typeof setInterval> | undefined;
 let reportError: ((error: Error) => void) | undefined;
@@ -30,7 +27,7 @@ async function show({ id, title, message, icon, largeIcon, color, serviceType }:
       largeIcon,
       color,
       asForegroundService: true,
-      foregroundServiceTypes: [serviceTypes[serviceType]],
+      foregroundServiceTypes: [serviceTypes()[serviceType]],
       pressAction: { id: 'default' },
     },
   });
@@ -39,12 +36,13 @@ async function show({ id, title, message, icon, largeIcon, color, serviceType }:
 export const foregroundService: ForegroundService = {
   register(onError) {
     reportError = onError;
-    // Android keeps the service until this promise settles; `stop` ends it from outside.
-    notifee.registerForegroundService(() => new Promise<void>(() => {}));
   },
 
   async start(notification, task) {
     try {
+      // Only now, so that the kit stays unloaded for customers. Android keeps the service until this promise settles;
+      // `stop` ends it from outside.
+      notifee.registerForegroundService(() => new Promise<void>(() => {}));
       await show(notification);
       clearInterval(taskTimer);
       taskTimer = setInterval(() => task.run(), task.everyMs);

@@ -1,4 +1,6 @@
 export interface Screen {
+  /** Must be said before the first frame, or the system's launch screen goes by itself. */
+  holdLaunchScreen(): Promise<void>;
   /** Fades out the system's launch screen, which stands from the start of the process. */
   hideLaunchScreen(): void;
   /** Blocks screenshots and recordings. */

@@ -3,11 +3,11 @@ import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-
 import * as LaunchScreen from 'expo-splash-screen';
 import type { Screen } from './contract';
 
-// Must be said before the first frame, or the launch screen goes by itself.
-void LaunchScreen.preventAutoHideAsync();
-LaunchScreen.setOptions({ fade: true });
-
 export const screen: Screen = {
+  async holdLaunchScreen() {
+    LaunchScreen.setOptions({ fade: true });
+    await LaunchScreen.preventAutoHideAsync();
+  },
   hideLaunchScreen: () => LaunchScreen.hide(),
   preventCapture: () => preventScreenCaptureAsync(),
   allowCapture: () => allowScreenCaptureAsync(),

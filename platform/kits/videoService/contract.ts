@@ -18,7 +18,8 @@ export interface VideoPushConfig {
 }
 
 export interface VideoService {
-  setPushConfig(config: VideoPushConfig): void;
+  /** Kept until the kit gets its first push or client, and handed over just before; only then does it settle. */
+  setPushConfig(config: VideoPushConfig): Promise<void>;
   /** Takes a push if it is the video service's; others are left alone. */
   handlePush(data: Record<string, unknown>): Promise<void>;
   /** Takes this device off the list of those that ring. */

@@ -2,7 +2,7 @@ import { recorded } from '../recorded';
 import type { VideoService } from './contract';
 
 export const videoService = recorded<VideoService>('videoService', {
-  setPushConfig() {},
+  setPushConfig: async () => {},
   handlePush: async () => {},
   unregisterPushes: async () => {},
   connect: () => null,

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+
+/** Whoever starts elsewhere than at home, or whose home can't be loaded, must still be able to ring. */
+const LONGEST_WAIT_MS = 2000;
+
+let isDrawn = false;
+const waiting = new Set<() => void>();
+
+/** For the part of a home that people came for. */
+export function useMarkFirstScreenDrawn(isShown = true): void {
+  useEffect(() => {
+    if (!isShown) return;
+    isDrawn = true;
+    for (const goOn of waiting) goOn();
+  }, [isShown]);
+}
+
+/**
+ * Puts off work that loads a heavy kit until a signed-in person's first screen shows its content. Each piece of work
+ * gets a task of its own, so touches are answered in between. The answer calls it off, as an effect's clean-up.
+ */
+export function afterFirstScreen(work: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function cancel() {
+    clearTimeout(timer);
+    waiting.delete(goOn);
+  }
+  function goOn() {
+    cancel();
+    timer = setTimeout(work);
+  }
+
+  if (isDrawn) {
+    goOn();
+  } else {
+    waiting.add(goOn);
+    timer = setTimeout(goOn, LONGEST_WAIT_MS);
+  }
+  return cancel;
+}
