@@ -1,16 +1,9 @@
 import type { RouteName } from '@/constants/routes';
+import { routeParams } from './routeParams';
 import { expect, test } from './support/test';
 
-/** For the screens that nobody opens without parameters. Every other route of the table needs no line here. */
-const PARAMS: Partial<Record<RouteName, object>> = {
-  RedirectingToRazorpayScreen: {
-    selectedPackage: { id: 1, coins: 100, amount: 99, currency: 'INR' },
-    source: null,
-  },
-};
-
 for (const who of ['customer', 'host'] as const) {
-  test(`every route opens for a ${who}`, async ({ phone }) => {
+  test(`every route opens for a ${who}`, async ({ phone, backend }) => {
     test.slow();
     async function startAtHome() {
       phone.open({ as: who });
@@ -18,9 +11,13 @@ for (const who of ['customer', 'host'] as const) {
       await phone.settle();
     }
 
+    const headers = { 'JWT-AUTHORIZATION': `Bearer ${backend.signIn('customer').access}` };
+    const feed = await (await fetch(`${backend.url}/mivo/experts/feed/`, { headers })).json();
+    const params = routeParams(feed.results[0]);
+
     await startAtHome();
     for (const name of phone.navigation().getRootState()!.routeNames as RouteName[]) {
-      phone.navigate(name, PARAMS[name]);
+      phone.navigate(name, params[name]);
       expect(phone.routes()).toContain(name);
       await phone.settle();
       expect(phone.faults(), `${name} opens`).toEqual([]);

@@ -44,7 +44,12 @@ export const exportApp = (platform, folder, env, project) =>
 
 /** Phone bundles that Node can run: without the last step, which makes Hermes's bytecode of them. */
 const exportAsText = (platforms, folder, env, project) =>
-  expoExport([...platforms.flatMap((name) => ['--platform', name]), '--no-bytecode'], folder, env, project);
+  expoExport(
+    [...platforms.flatMap((name) => ['--platform', name]), '--no-bytecode', '--source-maps'],
+    folder,
+    env,
+    project,
+  );
 
 /** The release bundles for phone/, which leads this made-up host to a back end of each test's own. */
 export const exportForPhones = (platforms = ['android', 'ios']) =>
@@ -58,6 +63,9 @@ export const exportForPhones = (platforms = ['android', 'ios']) =>
     EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'local',
     EXPO_PUBLIC_MOENGAGE_APP_ID: 'local',
   });
+
+export const exportPhoneFloor = () =>
+  exportAsText(['android'], 'phone', { EXPO_PUBLIC_FLOOR: 'start' }, 'bench/floor');
 
 /** Minified like a release, but with the test hooks; its back end is whoever serves it, whatever .env.local says. */
 export const exportForJourneys = () =>

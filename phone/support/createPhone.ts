@@ -59,6 +59,8 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
       device.disk = createDisk({ ...(as && { ...storedSession(backend, as), ...seenHints() }), ...storage });
       start(inBackground);
     },
+    /** Draws the app that was opened `inBackground`. */
+    bringToFront: () => app().show(),
     /** A new process, with whatever the last one has stored. */
     restart: () => start(),
     /** Both stores as the app reads them. */
@@ -71,6 +73,7 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     /** The same for Expo's modules, each of which has events of its own. */
     emitFromExpo: (module: string, event: string, value?: unknown) =>
       app().native.emitFromExpo(module, event, value),
+    receivePush: (data: Record<string, string>) => app().receivePush(data),
     pressBack: () => app().emit('hardwareBackPress', {}),
 
     /** The names of all native methods called so far, oldest first. */

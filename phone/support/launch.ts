@@ -5,7 +5,7 @@ import { runInContext, type Context } from 'node:vm';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { createRuntime } from './createRuntime';
 import { createNativeSide, type Device } from './native/createNativeSide';
-import type { Method } from './native/types';
+import type { Method, Os } from './native/types';
 import { createViews } from './views';
 
 /** The app logs a failed step and goes on. Where the error reads like this, it is a bug and not bad luck. */
@@ -21,6 +21,11 @@ export interface LaunchOptions {
   longestTimer?: number;
 }
 
+export function bundleIn(exported: string, os: Os): string {
+  const folder = `${exported}/_expo/static/js/${os}`;
+  return `${folder}/${readdirSync(folder).find((name) => name.endsWith('.js'))}`;
+}
+
 export type AppProcess = ReturnType<typeof launch>;
 
 /** Starts a release bundle as the system starts an app's process: its script runs, and nothing is drawn yet. */
@@ -31,6 +36,8 @@ export function launch(
   const onError = (error: any) => onFault(String(error?.stack ?? error?.message ?? error));
   const runtime = createRuntime(onError, longestTimer);
   const { context } = runtime;
+  let isShown = false;
+  let pushes = 0;
   let drawings = 0;
   const views = createViews(runtime, () => {
     drawings++;
@@ -58,8 +65,7 @@ export function launch(
   });
   const modulesRun = noteModules(context);
 
-  const folder = `${exported}/_expo/static/js/${device.os}`;
-  const bundle = `${folder}/${readdirSync(folder).find((name) => name.endsWith('.js'))}`;
+  const bundle = bundleIn(exported, device.os);
   runInContext(readFileSync(bundle, 'utf8'), context, { filename: `${device.os}.bundle` });
 
   return {
@@ -77,7 +83,18 @@ export function launch(
         await wait(30);
       }
     },
-    show: () => context.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }),
+    show() {
+      isShown = true;
+      context.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
+    },
+    /** Firebase delivers a push in one of three ways. */
+    receivePush(data: object) {
+      const message = { messageId: `push-${++pushes}`, data };
+      if (isShown) return runtime.emit('rnfb_messaging_message_received', message);
+      if (device.os === 'ios') return runtime.emit('rnfb_messaging_message_received_background', message);
+      const task = [pushes, 'ReactNativeFirebaseMessagingHeadlessTask', runtime.inside(message)];
+      runtime.later(() => context.RN$AppRegistry.startHeadlessTask(...task));
+    },
     stop() {
       runtime.stop();
       native.close();

@@ -12,7 +12,7 @@ const wordsOf = (view: NativeView): string =>
 const nameOf = (view: NativeView): string | undefined =>
   view.name === 'RCTText' ? wordsOf(view) : (view.props.accessibilityLabel ?? view.props.placeholder);
 
-export const isCalled = (name: Name) => (view: NativeView) =>
+const isCalled = (name: Name) => (view: NativeView) =>
   [nameOf(view), view.props.testID].some(
     (text) => text != null && (typeof name === 'string' ? text === name : name.test(text)),
   );
@@ -40,6 +40,7 @@ export function createScreen(views: () => Views) {
 
   return {
     texts,
+    shows: (name: Name) => views().all().some(isCalled(name)),
     find,
     press,
     type: async (name: Name, text: string) =>

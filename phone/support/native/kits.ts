@@ -31,7 +31,13 @@ export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
       getAllKeys: withCallback(() => [...plain.keys()]),
       clear: withCallback(() => plain.clear()),
     },
-    RNPermissions: { checkNotifications: granted, requestNotifications: granted },
+    RNPermissions: {
+      check: async () => 'granted',
+      request: async () => 'granted',
+      checkNotifications: granted,
+      requestNotifications: granted,
+    },
+    PlayInstallReferrer: { getInstallReferrerInfo: () => runtime.emit('play_install_referrer_value', {}) },
     RNAppsFlyer: { getAppsFlyerUID: withCallback(() => 'af-1') },
     ...firebase(
       'app',
@@ -70,6 +76,13 @@ export const expoModules = ({ keychain }: Disk): Modules => ({
   ExpoCrypto: {
     randomUUID: () => randomUUID(),
     digestStringAsync: async (_kind: string, text: string) => createHash('sha256').update(text).digest('hex'),
+  },
+  // Only the hosted services' kits use `fetch`.
+  ExpoFetchModule: {
+    NativeRequest: class {
+      start = () => Promise.reject(new Error('Offline'));
+      cancel() {}
+    },
   },
   ExpoFontLoader: { getLoadedFonts: () => [] },
   ExpoLocalization: {

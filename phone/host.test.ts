@@ -1,0 +1,42 @@
+import { expect, test, type Backend } from './support/test';
+
+const sentStates = (backend: Backend) =>
+  backend.requests('PATCH /experts/sessions/*/').map(({ body }) => body.is_available);
+
+test('a host goes online and offline; on Android a service keeps her reachable', async ({
+  phone,
+  backend,
+  os,
+}) => {
+  const offline = { is_available: false };
+  backend.change('host', { host: { sessions: { audio: offline, video: offline } } });
+  phone.open({ as: 'host' });
+
+  await phone.press('Audio');
+  await expect.poll(() => sentStates(backend)).toEqual([true]);
+  const service = { android: { asForegroundService: true, smallIcon: 'notification_icon' } };
+  await expect
+    .poll(() => phone.calls('NotifeeApiModule.displayNotification'))
+    .toMatchObject(os === 'android' ? [[service]] : []);
+
+  await phone.press('Audio');
+  await expect.poll(() => sentStates(backend)).toEqual([true, false]);
+  expect(phone.calls('NotifeeApiModule.stopForegroundService')).toHaveLength(os === 'android' ? 1 : 0);
+});
+
+test('a switch that shows off goes on, although the press first wins the permissions @ios', async ({
+  phone,
+  backend,
+}) => {
+  for (const [module, permission] of [
+    ['ExpoAudio', 'RecordingPermissions'],
+    ['ExponentImagePicker', 'CameraPermissions'],
+  ]) {
+    phone.answer(`${module}.get${permission}Async`, async () => ({ status: 'undetermined' }));
+  }
+  phone.open({ as: 'host' }); // online, to the server
+
+  await phone.press('Audio');
+
+  await expect.poll(() => sentStates(backend)).toEqual([true]);
+});

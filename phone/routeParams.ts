@@ -1,0 +1,26 @@
+import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import type { RouteName } from '@/constants/routes';
+import type { FeedCard } from '@/core/models/host';
+import type { RootStackParams } from '@/core/navigation/routeTypes';
+import { transformStartupConfigDataModel } from '@/core/query/startupConfigModel';
+
+type NeedsParams = { [Name in RouteName]: undefined extends RootStackParams[Name] ? never : Name }[RouteName];
+
+/** What each route is opened with. Only those that can't do without parameters need a line, and the types say which. */
+export const routeParams = (
+  expert: FeedCard,
+): Pick<RootStackParams, NeedsParams> & Partial<RootStackParams> => ({
+  RedirectingToRazorpayScreen: {
+    selectedPackage: { id: 1, coins: 100, amount: 99, currency: 'INR' },
+    source: null,
+  },
+  ConnectingScreenTest: { bookingType: BOOKING_TYPE.AUDIO, expert, index: 0, source: BOOKING_SOURCE.FEED },
+  ChatScreen: { channelType: 'messaging', channelId: 'one' },
+  TherapistRejoinCallScreen: {
+    externalCallId: 'call-1',
+    bookingData: { id: 1, external_call_id: 'call-1', expert: { name: 'Dr Sharma' } },
+  },
+  StartUpActionModal: {
+    transformedStartUpData: transformStartupConfigDataModel({ screen_config: { title: 'A notice' } }),
+  },
+});

@@ -1,0 +1,48 @@
+import { expect, test, type Phone } from './support/test';
+
+const CAMPAIGN = { push_from: 'moengage', gcm_title: 'Priya is online' };
+
+const toMoEngage = (phone: Phone, method: string) =>
+  phone.calls(`MoEReactBridge.${method}`).map(([json]) => JSON.parse(json));
+
+test('the launch screen is held before anything is drawn, and let go after', async ({ phone }) => {
+  phone.open({ inBackground: true });
+  expect(phone.calls('ExpoSplashScreen.preventAutoHideAsync')).toHaveLength(1);
+  phone.bringToFront();
+  await phone.find('Login');
+  expect(phone.calls('ExpoSplashScreen.hide')).not.toEqual([]);
+});
+
+for (const [where, start] of [
+  ['at home', { as: 'host' }],
+  ['elsewhere', { as: 'host', storage: { initial_route_name: 'EditProfileScreen' } }],
+] as const) {
+  test(`a host who starts ${where} gets her video client`, async ({ phone, backend }) => {
+    phone.open(start);
+    await expect.poll(() => backend.requests('POST /users/stream-token/')).not.toEqual([]);
+  });
+}
+
+test('a campaign’s push reaches MoEngage without a screen, and a call’s doesn’t @android', async ({
+  phone,
+}) => {
+  phone.open({ as: 'customer', inBackground: true });
+
+  phone.receivePush({ sender: 'stream.video', type: 'call.ring', call_cid: 'default:1' });
+  phone.receivePush(CAMPAIGN);
+
+  await expect
+    .poll(() => toMoEngage(phone, 'passFcmPushPayload'))
+    .toMatchObject([{ accountMeta: { appId: 'local' }, data: { payload: CAMPAIGN } }]);
+});
+
+test('in front too, and MoEngage hears of a new push token @android', async ({ phone }) => {
+  phone.open();
+  await phone.find('Login');
+
+  phone.receivePush(CAMPAIGN);
+  phone.emit('rnfb_messaging_token_refresh', { token: 'new' });
+
+  await expect.poll(() => toMoEngage(phone, 'passFcmPushPayload')).toHaveLength(1);
+  await expect.poll(() => toMoEngage(phone, 'passFcmPushToken')).toMatchObject([{ data: { token: 'new' } }]);
+});
