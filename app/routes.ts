@@ -83,7 +83,10 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
     load: () => import('@/features/wallet/checkout/PaymentProcessingScreen'),
     byLink: true,
   },
-  DiscountOfferScreen: { load: notBuiltYet, byLink: true },
+  DiscountOfferScreen: {
+    load: () => import('@/features/wallet/lowBalance/DiscountOfferScreen'),
+    byLink: true,
+  },
 
   // Calls
   PermissionsGuideScreen: { load: notBuiltYet, byLink: true },

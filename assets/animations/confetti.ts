@@ -1,5 +1,8 @@
 import { animation, box, circle, fill, GENTLE, group, moving, QUICKENING, SLOWING, star } from './lottie';
 
+const PIECES = 48;
+/** Set at this angle to each other, like a sunflower's seeds, no two pieces crowd. */
+const GOLDEN_ANGLE = 2.39996;
 const COLORS = ['#FFC83D', '#8A5CF0', '#ED55D9', '#FF9E44', '#6CF3AB', '#C2A5FD', '#FFF0B3'];
 const SHAPES = [box([7, 13], 1.5), circle(3.5), box([5, 16], 2.5), star(4, 9, 3), box([9, 9], 1.5)];
 
@@ -14,9 +17,9 @@ interface Burst {
 
 /** Paper that bursts from one point, tumbles down and fades. */
 export const confetti = ({ from: [x, y], reach, frames: [first, last] }: Burst) =>
-  Array.from({ length: 44 }, (_, i) => {
-    const angle = 2 * Math.PI * scatter(i, 5);
-    const distance = reach * (0.45 + 0.55 * scatter(i, 2));
+  Array.from({ length: PIECES }, (_, i) => {
+    const angle = GOLDEN_ANGLE * i;
+    const distance = reach * (0.3 + (0.6 * i) / PIECES + 0.15 * scatter(i, 2));
     const [across, up] = [distance * Math.cos(angle), distance * Math.sin(angle) + reach / 4];
     const start = first + (i % 6);
     const end = Math.round(last - 0.3 * (last - first) * scatter(i, 3));

@@ -2,6 +2,7 @@ import { Hono } from 'hono';
 import { banner } from './banners';
 import { badge, coins, institute, languageTile, tier } from './emblems';
 import { face } from './faces';
+import { giftAnimation } from './gift';
 import { packagePicture } from './packages';
 import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
@@ -38,6 +39,7 @@ function draw(path: string) {
 /** Every picture of the world is drawn when it is asked for. */
 export const pictures = new Hono()
   .get('/offer/sparkles.json', (c) => c.json(sparkles))
+  .get('/offer/gift.json', (c) => c.json(giftAnimation))
   .get('/:path{.+}', (c) => {
     const picture = draw(c.req.param('path'));
     if (!picture) return c.notFound();

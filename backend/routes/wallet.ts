@@ -30,6 +30,8 @@ export const wallet = createRoutes()
   })
   .get('/wallets/recharge-packages/v2/default/', signedIn, (c) => {
     const { world, me } = c.var;
-    const offers = me.offers.onLowBalance ? popUpOffers(world, me) : [];
+    const { onLowBalance, version } = me.offers;
+    if (onLowBalance && version === 'v1') return answer(c, { packages: { audio: discountPackage() } });
+    const offers = onLowBalance ? popUpOffers(world, me) : [];
     return answer(c, { packages: rechargePackages, offers, offer_delay: 0.5 });
   });

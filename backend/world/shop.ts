@@ -1,7 +1,6 @@
 import type { RechargePackage } from '@/core/models/wallet';
 import { minutesFromNow } from './hosts';
 
-const image = '/pictures/coins.svg';
 const OFFER_MINUTES = 30;
 
 /** The picture grows with the package. */
@@ -20,19 +19,22 @@ export const rechargePackages = {
   chat: coinPackage(3, 50, 49, 1),
 };
 
-const discount = { original_amount: 99, final_amount: 49, additional_coins: 20, currency_type: 0 };
-const wording = { title: 'Flat 50% off', subtitle: 'A little gift for you' };
-
 /** The offer as version 1 has it: inside its package. */
 export const discountPackage = () => ({
   ...rechargePackages.audio,
   offer: {
-    ...discount,
-    id: 1,
+    ...priceCut(1, 99, 49),
+    additional_coins: 20,
     code: 'HELLO50',
     discount_string: '50% off',
     expiration: minutesFromNow(OFFER_MINUTES),
-    banner: { ...wording, image, description: 'Get 120 coins for the price of 50.' },
+    banner: {
+      title: 'Flat 50% off',
+      subtitle: 'A little gift for you',
+      image: '/pictures/offer/gift.svg',
+      animation: '/pictures/offer/gift.json',
+      description: 'Get 120 coins for the price of 50.',
+    },
   },
 });
 

@@ -77,7 +77,7 @@ export interface Person {
     /** Version 2: banners stay at the home screen's foot. */
     sticky: boolean;
     walletBanners: boolean;
-    /** Coins that don't reach bring the pop-ups too, in place of a package. */
+    /** Coins that don't reach bring the pop-ups in place of a plain package; in version 1, a discounted one. */
     onLowBalance: boolean;
     viewedIds: number[];
   };

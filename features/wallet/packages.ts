@@ -5,7 +5,6 @@ import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
 import { listOf } from '@/core/utils/values';
-import type { Offer } from './offers/offerState';
 
 export interface RechargeCatalogue {
   balance: number | undefined;
@@ -18,7 +17,8 @@ export type LowBalanceSource = 'audio' | 'video' | 'chat';
 
 export interface LowBalancePackages {
   packages: Partial<Record<LowBalanceSource, RechargePackage | null>>;
-  offers: Offer[];
+  /** For every place; `primaryOffersOf` reads them. */
+  offers: unknown[];
   /** Seconds between two offers. */
   offer_delay: number;
 }

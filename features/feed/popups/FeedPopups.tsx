@@ -8,7 +8,7 @@ import { AppRatingBottomSheet } from '../../rating/AppRatingBottomSheet';
 import { useAppRatingStore } from '../../rating/useAppRatingStore';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { OffersVersionFactory } from '../../wallet/offers/OffersVersionFactory';
-import { RechargeBottomSheetWrapper } from '../../wallet/RechargeBottomSheetWrapper';
+import { RechargeBottomSheetWrapper } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { areOffersPending, popupsToDraw } from './popupRules';
 import { useGuidelines } from './useGuidelines';
 import { useUsernamePrompt } from './useUsernamePrompt';

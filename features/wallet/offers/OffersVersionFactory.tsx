@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
+import { DiscountOfferBottomSheet } from '../lowBalance/DiscountOfferBottomSheet';
 import { StickyOffersManager } from './lazySurfaces';
 import type { OfferContextValue } from './OfferProvider';
 import { OFFER_VERSION_TYPES } from './offerState';

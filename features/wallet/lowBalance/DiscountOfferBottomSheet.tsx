@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logScreenEvent } from '@/analytics/events';
+import { extractOffersV1ForAnalytics } from '@/analytics/extractors';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import type { RechargePackage } from '@/core/models/wallet';
+import { SheetHandle } from '@/ui/SheetHandle';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { DiscountOfferContent } from './DiscountOfferContent';
+import { useWalletOffer } from './useWalletOffer';
+
+interface DiscountOfferBottomSheetProps {
+  modalVisible?: boolean;
+  hideModal: () => void;
+  /** Without one, the wallet's own offer is shown. */
+  discountOfferData?: RechargePackage | null;
+}
+
+/** An offer as version 1 has it: inside its package. */
+export function DiscountOfferBottomSheet({
+  modalVisible = true,
+  hideModal,
+  discountOfferData,
+}: DiscountOfferBottomSheetProps) {
+  const walletOffer = useWalletOffer();
+  const insets = useSafeAreaInsets();
+
+  const logView = useEffectEvent(() =>
+    logScreenEvent(A.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, {
+      screen_name: A.DISCOUNT_OFFER_BOTTOM_SHEET,
+      ...extractOffersV1ForAnalytics(discountOfferData ?? {}),
+    }),
+  );
+  useEffect(() => logView(), []);
+
+  return (
+    <TavunBottomSheet
+      modalVisible={modalVisible}
+      hideModal={hideModal}
+      height={550 + insets.bottom}
+      bottomOffset={0}
+      needsKeyboardAvoidView={false}
+    >
+      <View style={[styles.sheet, { paddingBottom: insets.bottom }]}>
+        <SheetHandle marginVertical={16} />
+        <DiscountOfferContent
+          discountOfferData={discountOfferData ?? walletOffer}
+          source={A.DISCOUNT_OFFER_BOTTOM_SHEET}
+        />
+      </View>
+    </TavunBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flex: 1, backgroundColor: colors.base.black100 } });
