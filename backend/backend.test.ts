@@ -186,3 +186,23 @@ test.each([
   expect(response.status).toBe(status);
   expect(backend.person('customer').wallet).toMatchObject({ balance, recharge_count: 3 });
 });
+
+test('an order is charged once, and credited once, to its owner, for the gateway’s own signature', async () => {
+  const customer = as('customer');
+  const purchase = { recharge_package_id: 1, payment_gateways: [2, 1, 3] };
+  const { generated_order_id } = (await customer('POST /payments/orders/order/', purchase)).body;
+  const charge = () => anybody(`POST /outside/gateway/${generated_order_id}/charge/`);
+  const validate = (razorpay_signature?: string, who = customer) =>
+    who('POST /payments/orders/validate/', { generated_order_id, payment_gateway: 2, razorpay_signature });
+
+  expect((await validate()).body.status).toBe(0);
+  const { signature } = (await charge()).body;
+  expect((await charge()).status).toBe(409);
+  expect((await validate('forged')).status).toBe(400);
+  expect((await validate(signature, as('neverRecharged'))).status).toBe(403);
+
+  const first = await validate(signature);
+  expect(first.body).toMatchObject({ status: 1, coins_credited: 100, balance: 340, recharge_count: 4 });
+  expect(await validate(signature)).toEqual(first);
+  expect(backend.person('customer').wallet).toMatchObject({ balance: 340, recharge_count: 4 });
+});

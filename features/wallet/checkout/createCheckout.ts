@@ -8,6 +8,7 @@ import type { CheckoutParams } from '../routes';
 import { creditPurchase, refreshStartupConfiguration } from './creditPurchase';
 import { HyperSdkManager } from './gateways/HyperSdkManager';
 import { makePayment } from './gateways/makePayment';
+import { APP_ERROR } from './gateways/throwAppError';
 import type { PaymentOrder } from './models';
 import { logPaymentFailed } from './purchaseEvents';
 import { formatPaymentData, generateOrder, validatePayment } from './requests';
@@ -53,8 +54,8 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     payment.result.then(
       (result) => send({ type: 'gatewaySucceeded', result }),
       (error) => {
-        // A closed sheet is a plain record, and no fault of ours.
-        if (error instanceof Error) recordError(error, 'The payment gateway failed');
+        // A closed sheet is a plain record, and no fault. Our own errors have reported themselves.
+        if (error instanceof Error && error.name !== APP_ERROR) recordError(error, 'The payment gateway failed');
         send({ type: 'gatewayFailed' });
       },
     );

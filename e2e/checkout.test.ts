@@ -1,0 +1,259 @@
+import type { Page } from '@playwright/test';
+import { choosePackage, gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
+import { button } from './support/steps';
+import { type App, type Backend, expect, test } from './support/test';
+
+const CHECKOUT = 'RedirectingToRazorpayScreen';
+const CALL = 'ConnectingScreenTest';
+const ADDED = '100 coins successfully added to your wallet!';
+const ORDER_FAILED = 'Your order failed. Please try again';
+
+const balanceOf = (page: Page, coins: number) => button(page, `Wallet: ${coins} coins`);
+const heading = (page: Page, name: string) => page.getByRole('heading', { name });
+const orders = (backend: Backend) => backend.world.payments.orders;
+
+async function buy(app: App) {
+  await app.open({ as: 'customer' });
+  await (await choosePackage(app.page)).click();
+}
+
+test.beforeEach(({ backend }) => {
+  backend.changeWorld({ payments: { retry_config: { max_retries: 3, retry_interval_in_ms: 50 } } });
+});
+
+test.describe('buying coins', () => {
+  for (const [gateway, outcome, sent] of [
+    ['razorpay', 'paid', { payment_gateway: 2, razorpay_payment_id: expect.stringMatching(/^pay_/) }],
+    ['cashfree', 'paid', { payment_gateway: 1 }],
+    ['juspay', 'pending_vbv', { payment_gateway: 3, status: 'pending_vbv' }],
+  ] as const) {
+    test(`through ${gateway}: pending, pending, paid`, async ({ app, page, backend }) => {
+      backend.changeWorld({ payments: { gateway, script: ['pending', 'pending'] } });
+      await buy(app);
+      await expect(gatewayPage(page)).toContainText(new RegExp(`${gateway}₹99.00`, 'i'));
+      await payAtGateway(page, outcome);
+
+      await expect(page.getByText(ADDED)).toBeVisible();
+      await expect(balanceOf(page, 340)).toBeVisible();
+      expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+      expect(backend.requests(ORDER)).toMatchObject([{ body: { source: expect.any(String) } }]);
+      const validation = { body: { ...sent, generated_order_id: orders(backend)[0]!.id } };
+      expect(backend.requests(VALIDATION)).toMatchObject([validation, validation, validation]);
+    });
+  }
+
+  test('a payment that stays pending is asked for four times, and then leads home', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { script: Array(9).fill('pending') } });
+    await buy(app);
+    await payAtGateway(page);
+    await button(page, 'Go back home').click();
+    await expect(balanceOf(page, 240)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen']);
+    expect(backend.requests(VALIDATION)).toHaveLength(4);
+  });
+
+  test('an order refused with a 202 shows the server’s words, and no gateway', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { refusal: { status: 202, message: 'Offer over', refresh_offers: true } } });
+    await buy(app);
+    await expect(page.getByText('Offer over')).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+    expect(await app.calls('razorpay.open')).toEqual([]);
+  });
+
+  test('afterwards the home has the new balance and the new rate', async ({ app, page, backend }) => {
+    await buy(app);
+    await expect(gatewayPage(page)).toBeVisible();
+    // The wallet after the purchase must not be what brings them.
+    backend.fail('GET /wallets/recharge-packages/v2/', { status: 400, times: 'always' });
+    backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true, coins: 7 } });
+    await payAtGateway(page);
+    await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+    await app.pressBack();
+
+    await expect(balanceOf(page, 340)).toBeVisible();
+    await expect(page.getByRole('img', { name: '7 coins = 1 diamonds' })).toBeVisible();
+  });
+});
+
+test.describe('never paid twice', () => {
+  test('double taps give one order and one gateway, and "Try Again" keeps the order', async ({ app, page, backend }) => {
+    await app.open({ as: 'customer' });
+    await (await choosePackage(page)).dblclick();
+    await payAtGateway(page, 'dismissed');
+    await expect(heading(page, 'Payment Failed')).toBeVisible();
+    expect(backend.requests(VALIDATION)).toEqual([]);
+
+    // Both taps arrive before the page can change.
+    await button(page, 'Try Again').evaluate((again: HTMLElement) => [again.click(), again.click()]);
+    await payAtGateway(page);
+    await expect(page.getByText(ADDED)).toBeVisible();
+    expect(orders(backend)).toHaveLength(1);
+    const opening = [{ order_id: orders(backend)[0]!.id }];
+    expect(await app.calls('razorpay.open')).toMatchObject([opening, opening]);
+  });
+
+  test('a payment that the server calls failed is tried again for the same order', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { gateway: 'cashfree', script: ['failed'] } });
+    await buy(app);
+    await payAtGateway(page);
+    await button(page, 'Try Again').click();
+    await payAtGateway(page);
+    await expect(balanceOf(page, 340)).toBeVisible();
+    expect(orders(backend)).toHaveLength(1);
+    expect(await app.eventProperties('payment_failed')).toMatchObject([{ order_id: orders(backend)[0]!.id }]);
+  });
+
+  test('an order whose answer is lost is not sent again', async ({ app, page, backend }) => {
+    backend.lose(ORDER);
+    await buy(app);
+    await expect(page.getByText(ORDER_FAILED)).toBeVisible();
+    expect(backend.requests(ORDER)).toHaveLength(1);
+  });
+});
+
+test.describe('never "failed" though paid, never paid without credit', () => {
+  test('a lost validation is repeated and credited once, also without gender and country', async ({ app, page, backend }) => {
+    backend.lose(VALIDATION);
+    await app.open({ as: 'customer', storage: { gender: null, country: null } });
+    await (await choosePackage(page)).click();
+    await payAtGateway(page);
+    await expect(page.getByText(ADDED)).toBeVisible();
+    expect(backend.requests(VALIDATION)).toMatchObject([{ status: null }, { status: 200 }]);
+    expect(backend.person('customer').wallet).toMatchObject({ balance: 340, recharge_count: 4 });
+    await expect.poll(() => app.calls('meta.logPurchase')).toMatchObject([[99, 'INR', { user_id: '5002' }]]);
+  });
+
+  test('without any answer the payment counts as pending', async ({ app, page, backend }) => {
+    backend.cut(VALIDATION, { times: 'always' });
+    await buy(app);
+    await payAtGateway(page);
+    await expect(button(page, 'Go back home')).toBeVisible();
+    await expect(heading(page, 'Payment Processing')).toBeVisible();
+  });
+
+  test('the coins arrive although the person leaves during a validation', async ({ app, page, backend }) => {
+    backend.hang(VALIDATION);
+    await buy(app);
+    await payAtGateway(page);
+    await expect.poll(() => backend.requests(VALIDATION)).toHaveLength(1);
+    await button(page, 'Back').click();
+    await expect(balanceOf(page, 240)).toBeVisible();
+
+    backend.mend();
+    await expect(balanceOf(page, 340)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen']);
+    await expect(page.getByText(/failed/i)).toHaveCount(0);
+  });
+
+  test('or between two', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { script: ['pending'], retry_config: { retry_interval_in_ms: 120_000 } } });
+    await page.clock.install();
+    await buy(app);
+    const firstAnswer = page.waitForResponse(/orders\/validate/);
+    await payAtGateway(page);
+    await (await firstAnswer).finished();
+    await button(page, 'Back').click();
+    await app.navigate('ProfileScreen');
+    await expect(button(page, 'Log Out')).toBeVisible();
+    expect(backend.requests(VALIDATION)).toHaveLength(1);
+
+    await page.clock.fastForward(120_000);
+    await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(340);
+    expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
+    await expect(page.getByText(/failed/i)).toHaveCount(0);
+  });
+});
+
+test.describe('never stuck', () => {
+  const order = { generated_order_id: 'o1', amount: 99, currency: 'INR' };
+  for (const [what, body] of [
+    ['an unknown gateway', { ...order, payment_gateway: 9 }],
+    ['an order without its gateway’s data', { ...order, payment_gateway: 3 }],
+    ['a gateway that throws', { ...order, payment_gateway: 1, metadata: { payment_session_id: 's1' } }],
+  ] as const) {
+    test(`${what} ends in "Payment Failed", which the back key leaves`, async ({ app, page, backend }) => {
+      backend.fail(ORDER, { status: 200, body });
+      await app.open({ as: 'customer' });
+      await app.answer('cashfree.startWebCheckout', () => {
+        throw new Error('No session');
+      });
+      await (await choosePackage(page)).click();
+      await expect(heading(page, 'Payment Failed')).toBeVisible();
+      await app.pressBack();
+      await expect.poll(app.routes).toEqual(['HomeScreen']);
+    });
+  }
+
+  test('an order request that hangs ends in the wallet', async ({ app, page, backend }) => {
+    backend.hang(ORDER);
+    await app.open({ as: 'customer' });
+    const buyButton = await choosePackage(page);
+    // The browser's own clock counts a request's limit, and no test can move that.
+    await page.evaluate(() => void (devTools.retryingApiClient.defaults.timeout! /= 15));
+    await buyButton.click();
+    await expect(page.getByText(ORDER_FAILED)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+    expect(backend.requests(ORDER)).toHaveLength(1);
+  });
+
+  test('the back key closes Juspay’s page, and support can be written to', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { gateway: 'juspay' } });
+    await buy(app);
+    await expect(gatewayPage(page)).toBeVisible();
+    await app.pressBack();
+    await expect(heading(page, 'Payment Failed')).toBeVisible();
+
+    await app.answer('links.open', async () => {});
+    await page.getByRole('link', { name: 'support@example.com' }).click();
+    await expect
+      .poll(() => app.calls('links.open'))
+      .toEqual([[expect.stringMatching(/^mailto:support@example.com.*9000000002.*Hindi/)]]);
+    await expect
+      .poll(() => app.eventProperties('tap_contact_customer_support'))
+      .toMatchObject([{ preferred_languages: '1, 2' }]);
+  });
+});
+
+test.describe('among other screens', () => {
+  const selectedPackage = { id: 1, coins: 100, amount: 99, currency: 'INR' };
+
+  async function payDuringCall(app: App, backend: Backend) {
+    backend.hang(VALIDATION);
+    await app.open({ as: 'customer' });
+    await app.navigate(CALL);
+    await app.navigate(CHECKOUT, { selectedPackage, source: 'recharge_coins_timer_cta', bookingData: { id: 31 } });
+    await payAtGateway(app.page);
+    await expect(heading(app.page, 'Payment Processing')).toBeVisible();
+  }
+
+  test('a purchase during a call holds the back key, and returns to the call', async ({ app, page, backend }) => {
+    await payDuringCall(app, backend);
+    await app.pressBack();
+    expect(await app.routes()).toEqual(['HomeScreen', CALL, CHECKOUT]);
+
+    backend.mend();
+    await expect(page.getByText(ADDED)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen', CALL]);
+    expect(backend.requests(VALIDATION)).toMatchObject([{ body: { booking_id: 31 } }]);
+  });
+
+  test('a covered checkout leaves the back key alone, and takes only itself away', async ({ app, backend }) => {
+    await payDuringCall(app, backend);
+    await app.navigate('ListenerFeedbackScreen');
+    await app.navigate('PaymentProcessingScreen');
+    await app.pressBack();
+    await expect.poll(app.routes).toEqual(['HomeScreen', CALL, CHECKOUT, 'ListenerFeedbackScreen']);
+
+    backend.mend();
+    await expect.poll(app.routes).toEqual(['HomeScreen', CALL, 'ListenerFeedbackScreen']);
+  });
+
+  test('a purchase from the full-screen offer leads home', async ({ app, page }) => {
+    await app.open({ as: 'customer' });
+    await app.navigate('ProfileScreen');
+    await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
+    await payAtGateway(page);
+    await expect(balanceOf(page, 340)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen']);
+  });
+});
