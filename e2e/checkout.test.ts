@@ -42,7 +42,11 @@ test.describe('buying coins', () => {
     });
   }
 
-  test('a payment that stays pending is asked for four times, and then leads home', async ({ app, page, backend }) => {
+  test('a payment that stays pending is asked for four times, and then leads home', async ({
+    app,
+    page,
+    backend,
+  }) => {
     backend.changeWorld({ payments: { script: Array(9).fill('pending') } });
     await buy(app);
     await payAtGateway(page);
@@ -52,8 +56,14 @@ test.describe('buying coins', () => {
     expect(backend.requests(VALIDATION)).toHaveLength(4);
   });
 
-  test('an order refused with a 202 shows the server’s words, and no gateway', async ({ app, page, backend }) => {
-    backend.changeWorld({ payments: { refusal: { status: 202, message: 'Offer over', refresh_offers: true } } });
+  test('an order refused with a 202 shows the server’s words, and no gateway', async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.changeWorld({
+      payments: { refusal: { status: 202, message: 'Offer over', refresh_offers: true } },
+    });
     await buy(app);
     await expect(page.getByText('Offer over')).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
@@ -61,11 +71,12 @@ test.describe('buying coins', () => {
   });
 
   test('afterwards the home has the new balance and the new rate', async ({ app, page, backend }) => {
+ backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true } });
     await buy(app);
     await expect(gatewayPage(page)).toBeVisible();
     // The wallet after the purchase must not be what brings them.
     backend.fail('GET /wallets/recharge-packages/v2/', { status: 400, times: 'always' });
-    backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true, coins: 7 } });
+    backend.changeWorld({ exchangeRate: { coins: 7 } });
     await payAtGateway(page);
     await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
     await app.pressBack();
@@ -76,7 +87,11 @@ test.describe('buying coins', () => {
 });
 
 test.describe('never paid twice', () => {
-  test('double taps give one order and one gateway, and "Try Again" keeps the order', async ({ app, page, backend }) => {
+  test('double taps give one order and one gateway, and "Try Again" keeps the order', async ({
+    app,
+    page,
+    backend,
+  }) => {
     await app.open({ as: 'customer' });
     await (await choosePackage(page)).dblclick();
     await payAtGateway(page, 'dismissed');
@@ -92,7 +107,11 @@ test.describe('never paid twice', () => {
     expect(await app.calls('razorpay.open')).toMatchObject([opening, opening]);
   });
 
-  test('a payment that the server calls failed is tried again for the same order', async ({ app, page, backend }) => {
+  test('a payment that the server calls failed is tried again for the same order', async ({
+    app,
+    page,
+    backend,
+  }) => {
     backend.changeWorld({ payments: { gateway: 'cashfree', script: ['failed'] } });
     await buy(app);
     await payAtGateway(page);
@@ -112,7 +131,11 @@ test.describe('never paid twice', () => {
 });
 
 test.describe('never "failed" though paid, never paid without credit', () => {
-  test('a lost validation is repeated and credited once, also without gender and country', async ({ app, page, backend }) => {
+  test('a lost validation is repeated and credited once, also without gender and country', async ({
+    app,
+    page,
+    backend,
+  }) => {
     backend.lose(VALIDATION);
     await app.open({ as: 'customer', storage: { gender: null, country: null } });
     await (await choosePackage(page)).click();
@@ -146,7 +169,9 @@ test.describe('never "failed" though paid, never paid without credit', () => {
   });
 
   test('or between two', async ({ app, page, backend }) => {
-    backend.changeWorld({ payments: { script: ['pending'], retry_config: { retry_interval_in_ms: 120_000 } } });
+    backend.changeWorld({
+      payments: { script: ['pending'], retry_config: { retry_interval_in_ms: 120_000 } },
+    });
     await page.clock.install();
     await buy(app);
     const firstAnswer = page.waitForResponse(/orders\/validate/);
@@ -221,12 +246,20 @@ test.describe('among other screens', () => {
     backend.hang(VALIDATION);
     await app.open({ as: 'customer' });
     await app.navigate(CALL);
-    await app.navigate(CHECKOUT, { selectedPackage, source: 'recharge_coins_timer_cta', bookingData: { id: 31 } });
+    await app.navigate(CHECKOUT, {
+      selectedPackage,
+      source: 'recharge_coins_timer_cta',
+      bookingData: { id: 31 },
+    });
     await payAtGateway(app.page);
     await expect(heading(app.page, 'Payment Processing')).toBeVisible();
   }
 
-  test('a purchase during a call holds the back key, and returns to the call', async ({ app, page, backend }) => {
+  test('a purchase during a call holds the back key, and returns to the call', async ({
+    app,
+    page,
+    backend,
+  }) => {
     await payDuringCall(app, backend);
     await app.pressBack();
     expect(await app.routes()).toEqual(['HomeScreen', CALL, CHECKOUT]);
@@ -237,7 +270,10 @@ test.describe('among other screens', () => {
     expect(backend.requests(VALIDATION)).toMatchObject([{ body: { booking_id: 31 } }]);
   });
 
-  test('a covered checkout leaves the back key alone, and takes only itself away', async ({ app, backend }) => {
+  test('a covered checkout leaves the back key alone, and takes only itself away', async ({
+    app,
+    backend,
+  }) => {
     await payDuringCall(app, backend);
     await app.navigate('ListenerFeedbackScreen');
     await app.navigate('PaymentProcessingScreen');
@@ -248,11 +284,12 @@ test.describe('among other screens', () => {
     await expect.poll(app.routes).toEqual(['HomeScreen', CALL, 'ListenerFeedbackScreen']);
   });
 
-  test('a purchase from the full-screen offer leads home', async ({ app, page }) => {
+  test('a purchase from the full-screen offer leads to a fresh home', async ({ app, page, backend }) => {
     await app.open({ as: 'customer' });
     await app.navigate('ProfileScreen');
     await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
     await payAtGateway(page);
+    await expect.poll(() => backend.requests('GET /wallets/wallet/v3/*')).toHaveLength(2);
     await expect(balanceOf(page, 340)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
   });

@@ -51,7 +51,9 @@ for (const name of Object.keys(gateways) as (keyof typeof gateways)[]) {
     const gateway: Gateway = gateways[name];
     const order = await openCheckout(phone, backend, name);
     const [given] = phone.calls(gateway.opening)[0]!;
-    expect(typeof given === 'string' ? JSON.parse(given) : given).toMatchObject({ ...gateway.given(order.id) });
+    expect(typeof given === 'string' ? JSON.parse(given) : given).toMatchObject({
+      ...gateway.given(order.id),
+    });
 
     gateway.close(phone, order.id);
     await phone.press('Try Again');
@@ -68,7 +70,10 @@ for (const name of Object.keys(gateways) as (keyof typeof gateways)[]) {
   });
 }
 
-test('Juspay’s page has the back key and the keyboard while it is up @android', async ({ phone, backend }) => {
+test('Juspay’s page has the back key and the keyboard while it is up @android', async ({
+  phone,
+  backend,
+}) => {
   const isKeyboardOurs = () => phone.views('KeyboardControllerView')[0]?.props.enabled;
   phone.answer('HyperSdkReact.onBackPressed', () => true);
   await openCheckout(phone, backend, 'juspay');

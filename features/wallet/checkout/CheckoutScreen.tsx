@@ -4,6 +4,7 @@ import { colors } from '@/constants/colors';
 import { PaymentGateway } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { theme } from '@/constants/theme';
+import { resetAction } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useAppRatingStore } from '@/features/rating/useAppRatingStore';
@@ -42,12 +43,16 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
   const { showSnackbar } = useSnackbar();
   const isInFront = useIsInFront();
 
-  // Only its own route changes: a call may lie beneath it, and the call's feedback above.
+  // These act on its own route: a call may lie beneath it, and the call's feedback above.
   const land = useEffectEvent((outcome: Outcome) => {
     const landing = landingOf(route.params.source, outcome);
     if (landing.asksForRating) useAppRatingStore.getState().setShowRating(true);
     if (landing.at === 'wallet') navigation.replace(Redirect.WALLET_SCREEN, landing.params);
-    if (landing.at === 'home') navigation.replace(Redirect.HOME_SCREEN);
+    if (landing.at === 'home') {
+      // A new home asks for the wallet again, whose offer has just been used up.
+      if (isInFront()) navigation.dispatch(resetAction(Redirect.HOME_SCREEN));
+      else navigation.goBack();
+    }
     if (landing.at === 'call') {
       navigation.goBack();
       showSnackbar(landing.notice, ...(landing.isPaid ? PAID_LOOK : FAILED_LOOK));

@@ -177,12 +177,12 @@ test('no gateway opens for an order that arrives when the screen has gone', asyn
 
 test('a payment whose sheet outlasts the screen is still validated', async () => {
   recorder.answer('razorpay.open', () => new Promise((resolve) => setTimeout(resolve, 5000, receipt)));
-  const { leave, land } = buy([order, paid()]);
+  const checkout = buy([order, paid()]);
   await letTimePass(1000);
-  leave();
+  checkout.leave();
   await letTimePass();
   expect(balance()).toBe(340);
-  expect(land).not.toHaveBeenCalled();
+  expect(checkout.land).not.toHaveBeenCalled();
 });
 
 test('a logout between two validations ends them', async () => {

@@ -55,7 +55,8 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
       (result) => send({ type: 'gatewaySucceeded', result }),
       (error) => {
         // A closed sheet is a plain record, and no fault. Our own errors have reported themselves.
-        if (error instanceof Error && error.name !== APP_ERROR) recordError(error, 'The payment gateway failed');
+        if (error instanceof Error && error.name !== APP_ERROR)
+          recordError(error, 'The payment gateway failed');
         send({ type: 'gatewayFailed' });
       },
     );

@@ -91,7 +91,10 @@ describe('Juspay', () => {
   const result = (status?: string) => ({ event: 'process_result', payload: status ? { status } : null });
 
   test.each([
-    ...['charged', 'authorizing', 'pending_vbv'].map((status) => [result(status), { success: result(status) }]),
+    ...['charged', 'authorizing', 'pending_vbv'].map((status) => [
+      result(status),
+      { success: result(status) },
+    ]),
     [result('backpressed'), { error: { status: 'backpressed', event: 'process_result' } }],
     [result(), { error: { status: 'failed', event: 'process_result' } }],
     [{ event: 'dismiss' }, { error: { status: 'failed', event: 'dismiss' } }],
