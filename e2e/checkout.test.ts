@@ -71,7 +71,7 @@ test.describe('buying coins', () => {
   });
 
   test('afterwards the home has the new balance and the new rate', async ({ app, page, backend }) => {
- backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true } });
+    backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true } });
     await buy(app);
     await expect(gatewayPage(page)).toBeVisible();
     // The wallet after the purchase must not be what brings them.
