@@ -1,6 +1,7 @@
 import { chromium } from '@playwright/test';
 import { createBackend } from '@/backend/createBackend';
 import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
+import { comparePhoneStarts } from './comparePhoneStarts';
 import { CARD, measureFeed } from './measureFeed';
 import { measureStart } from './measureStart';
 import { serve } from './serve';
@@ -97,6 +98,9 @@ const start = await compare(
 );
 
 await browser.close();
-console.log('\nRatios of the first start, a card on the screen, and frames under messages about any host:');
-console.log(JSON.stringify({ ...start, ...inPlace, frames }));
+const phone = await comparePhoneStarts();
+console.log(
+  '\nRatios of the first start, a card on the screen, frames under messages about any host, and a phone’s starts:',
+);
+console.log(JSON.stringify({ ...start, ...inPlace, frames, ...phone }));
 process.exit(0);

@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { installIfNeeded } from './install.mjs';
-import { announce, exportApp } from './tools.mjs';
+import { announce, exportApp, exportForPhones, exportPhoneFloor } from './tools.mjs';
 
 installIfNeeded();
 const CHROMIUM_PATH = findChromium();
@@ -20,6 +20,8 @@ if (!process.argv.includes('--no-build')) {
     announce('release build', exportApp('web', 'bench', release)),
     announce('floor of the start', exportFloor('start')),
     announce('floor of the feed', exportFloor('feed')),
+    announce('Android bundle', exportForPhones(['android'])),
+    announce('its floor', exportPhoneFloor()),
   ]);
   if (built.includes(false)) process.exit(1);
 }

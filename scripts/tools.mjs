@@ -42,7 +42,7 @@ const expoExport = (args, folder, env, project) =>
 export const exportApp = (platform, folder, env, project) =>
   expoExport(['--platform', platform], folder, env, project);
 
-/** Phone bundles that Node can run: without the last step, which makes Hermes's bytecode of them. */
+/** Phone bundles that Node can run: without the last step, which makes Hermes's bytecode of them. The maps tell whose code ran. */
 const exportAsText = (platforms, folder, env, project) =>
   expoExport(
     [...platforms.flatMap((name) => ['--platform', name]), '--no-bytecode', '--source-maps'],
@@ -66,6 +66,9 @@ export const exportForPhones = (platforms = ['android', 'ios']) =>
 
 export const exportPhoneFloor = () =>
   exportAsText(['android'], 'phone', { EXPO_PUBLIC_FLOOR: 'start' }, 'bench/floor');
+
+/** Fails where a phone's start is heavier than its goal. Needs the two exports above. */
+export const weighPhoneStart = () => run('tsx', ['bench/phone.mts']);
 
 /** Minified like a release, but with the test hooks; its back end is whoever serves it, whatever .env.local says. */
 export const exportForJourneys = () =>
