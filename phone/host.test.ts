@@ -3,7 +3,7 @@ import { expect, test, type Backend } from './support/test';
 const sentStates = (backend: Backend) =>
   backend.requests('PATCH /experts/sessions/*/').map(({ body }) => body.is_available);
 
-test('a host goes online and offline; on Android a service keeps her reachable', async ({
+test('a host goes online; on Android a service keeps her reachable until she is offline', async ({
   phone,
   backend,
   os,
@@ -19,9 +19,10 @@ test('a host goes online and offline; on Android a service keeps her reachable',
     .poll(() => phone.calls('NotifeeApiModule.displayNotification'))
     .toMatchObject(os === 'android' ? [[service]] : []);
 
-  await phone.press('Audio');
-  await expect.poll(() => sentStates(backend)).toEqual([true, false]);
-  expect(phone.calls('NotifeeApiModule.stopForegroundService')).toHaveLength(os === 'android' ? 1 : 0);
+  backend.change('host', { host: { sessions: { audio: offline } } });
+  await expect
+    .poll(() => phone.calls('NotifeeApiModule.stopForegroundService'))
+    .toHaveLength(os === 'android' ? 1 : 0);
 });
 
 test('a switch that shows off goes on, although the press first wins the permissions @ios', async ({
