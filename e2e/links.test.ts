@@ -22,6 +22,16 @@ test('the link that launched the app opens its screen, without AppsFlyer too', a
   expect(await app.calls('appsFlyer.start')).toEqual([]);
 });
 
+test('a link cannot speak for our own event properties', async ({ app }) => {
+  const link = 'https://go.example.com?pid=poster&user_id=9&category=conversion&recharge_count=7';
+  await app.open({ answers: { 'links.launchUrl': resolves(link) } });
+
+  await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(1);
+  const [{ pid, user_id, category, recharge_count } = {}] =
+    await app.eventProperties('app_open_from_deep_link');
+  expect([pid, user_id, category, recharge_count]).toEqual(['poster', undefined, undefined, 0]);
+});
+
 test('while the app runs, only a link to an open route leads anywhere', async ({ app }) => {
   await app.open({ as: 'customer' });
   await expect.poll(app.routes).toEqual(['HomeScreen']);

@@ -36,6 +36,8 @@ test.each([
   ['2031-12-13', '12:00 AM, Dec 13th', '13th Dec', '13th December, 12:00 AM', '13th December'],
   ['', '', '', '', ''],
   ['ticket 5', '', '', '', ''],
+  ['ticket 2024', '', '', '', ''],
+  [new Date('2031-05-03T09:05').toUTCString(), '09:05 AM, May 3rd', '3rd May', '3rd May, 9:05 AM', '3rd May'],
   ['2031-13-45T10:00:00Z', '', '', '', ''],
   [null, '', '', '', ''],
 ])('the date forms of %j', (time, timeFirst, short, long, longWithoutTime) => {

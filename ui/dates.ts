@@ -20,6 +20,9 @@ const SECONDS_PER_DAY = 86_400;
 /** No-break spaces, so that a countdown stays on one line. */
 const COUNTDOWN_SEPARATOR = '\u00A0:\u00A0';
 
+/** ISO 8601, or as `Date` itself writes a time: the forms that every engine reads alike. */
+const DATE_TEXT = /^\d{4}-\d\d-\d\d|\d{4} \d\d:\d\d:\d\d GMT/;
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function split(totalSeconds: number) {
@@ -32,8 +35,8 @@ function split(totalSeconds: number) {
 
 function read(time: Time): Date | null {
   if (time == null) return null;
-  // `Date` finds a day in nearly any text with a digit in it, such as "ticket 5".
-  if (typeof time === 'string' && !/\d{4}/.test(time)) return null;
+  // `Date` finds a day in nearly any text with a digit in it, such as "ticket 2024".
+  if (typeof time === 'string' && !DATE_TEXT.test(time)) return null;
   // A day without a time is that day here, where `Date` would take midnight in Greenwich.
   const date = new Date(
     typeof time === 'string' && /^\d{4}-\d\d-\d\d$/.test(time) ? `${time}T00:00:00` : time,

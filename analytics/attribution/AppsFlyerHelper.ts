@@ -12,6 +12,15 @@ import { parseLink } from './parseLink';
 import { useInstallAttribution } from './requests';
 import { storeConversionData } from './storedAttribution';
 
+/** Anybody can write a link. It must not say whose event this is, or of what kind. */
+const OUR_PROPERTIES: string[] = [
+  AnalyticsConstants.USER_ID,
+  AnalyticsConstants.CATEGORY,
+  AnalyticsConstants.RECHARGE_COUNT,
+  AnalyticsConstants.IS_DEBUG,
+  AnalyticsConstants.AD_ATTRIBUTION_EVENT_ID,
+];
+
 /** Invisible. Credits the install to its campaign, and turns every incoming link into the trigger that the home screen opens. */
 export function AppsFlyerHelper() {
   const { setTriggeredDeeplink } = useGlobalContext();
@@ -21,7 +30,7 @@ export function AppsFlyerHelper() {
     const { path, params } = parseLink(link);
     logGenericEvent(AnalyticsConstants.APP_OPEN_FROM_DEEP_LINK, {
       [AnalyticsConstants.DEEP_LINK]: link,
-      ...params,
+      ...Object.fromEntries(Object.entries(params).filter(([name]) => !OUR_PROPERTIES.includes(name))),
     });
     const [screen] = path.split('/');
     if (screen) setTriggeredDeeplink({ screen, params });

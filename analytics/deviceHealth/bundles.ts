@@ -100,11 +100,20 @@ export const buildBatteryBundle = (battery: DeviceSample['battery']) =>
     },
   );
 
-export function buildConfigStatusBundle(sample: DeviceSample) {
-  const blocks = ['cpu', 'memory', 'network', 'storage', 'battery'] as const;
-  const levels = blocks.map((name) => [
-    name,
-    PERFORMANCE_LEVEL_MAP[sample[name]?.performanceLevel ?? 'UNKNOWN'],
-  ]);
-  return JSON.stringify(Object.fromEntries(levels));
-}
+const levelOf = (block?: { performanceLevel?: keyof typeof PERFORMANCE_LEVEL_MAP | null }) =>
+  PERFORMANCE_LEVEL_MAP[block?.performanceLevel ?? 'UNKNOWN'];
+
+export const buildConfigStatusBundle = (
+  cpu: DeviceSample['cpu'],
+  memory: DeviceSample['memory'],
+  network: DeviceSample['network'],
+  storage: DeviceSample['storage'],
+  battery: DeviceSample['battery'],
+) =>
+  JSON.stringify({
+    cpu: levelOf(cpu),
+    memory: levelOf(memory),
+    network: levelOf(network),
+    storage: levelOf(storage),
+    battery: levelOf(battery),
+  });

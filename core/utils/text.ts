@@ -17,6 +17,9 @@ export function capitalizeFirstLetters<Other>(text: string | Other): string | No
     .trim();
 }
 
+/** Unlike `capitalizeFirstLetters`, it leaves the other letters as they were typed: "AJ99 McKay". */
+export const upperCaseInitials = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
 export function truncateText(text: MaybeText, maxLength: number, suffix = '..'): string {
   if (!text) return '';
   return text.length <= maxLength ? text : text.slice(0, maxLength) + suffix;

@@ -10,6 +10,7 @@ import {
   formatPhoneNumber,
   getCurrencySymbol,
   truncateText,
+  upperCaseInitials,
 } from './text';
 import { areArraysEqual, flattenObject, getSafeNumber, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
@@ -25,6 +26,7 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [getCurrencySymbol, ['XXX'], ''],
   [capitalizeFirstLetters, [' mARY  ann '], 'Mary Ann'],
   [capitalizeFirstLetters, [123], 123],
+  [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
   [convertToUnderscore, ['Call \t Logs'], 'call_logs'],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],

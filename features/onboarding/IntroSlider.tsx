@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
@@ -35,6 +36,10 @@ export default function IntroSlider() {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const slide = slides[index]!;
+  // On small screens the pictures give way to the longest text so far, and so don't grow and shrink with each swipe.
+  const [textsTop, setTextsTop] = useState<number>();
+  const insets = useSafeAreaInsets();
+  const imageStyle = [styles.image, { maxHeight: textsTop && textsTop - insets.top }];
 
   useEffect(() => {
     logScreenEvent(AnalyticsConstants.VIEWED_WELCOME_SCREEN, { page: `page_${index + 1}` });
@@ -59,10 +64,13 @@ export default function IntroSlider() {
           width={width}
           onIndexChange={setIndex}
           renderItem={({ image }) => (
-            <Image aria-hidden source={image} resizeMode="contain" style={styles.image} />
+            <Image aria-hidden source={image} resizeMode="contain" style={imageStyle} />
           )}
         />
-        <View style={styles.pagination}>
+        <View
+          style={styles.pagination}
+          onLayout={({ nativeEvent: { layout } }) => setTextsTop((top = Infinity) => Math.min(top, layout.y))}
+        >
           <View style={styles.texts}>
             <Text role="heading" style={styles.title}>
               {slide.title}

@@ -1,15 +1,31 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { createElement } from 'react';
+import { createElement, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { tavunDefaultTheme as theme } from '../theme';
 import { BottomSheetModal, type BottomSheetModalProps } from './BottomSheetModal';
 import { BottomSheetModalProvider } from './BottomSheetModalProvider';
+import { useBottomSheetModal, type OnBackPress } from './contexts';
 import { useModal } from './useModal';
 
 beforeEach(() => jest.useFakeTimers());
 
 const settle = () => act(() => jest.advanceTimersByTime(1000));
+
+function layOutSheet() {
+  const layout = { nativeEvent: { layout: { height: 700 } } };
+  fireEvent(screen.UNSAFE_getByProps({ role: 'dialog' }), 'layout', layout);
+  settle();
+}
+
+const renderInHost = (owner: ReactNode, onBackPress: OnBackPress) =>
+  render(
+    createElement(
+      SafeAreaInsetsContext,
+      { value: { top: 0, right: 0, bottom: 0, left: 0 } },
+      createElement(BottomSheetModalProvider, { onBackPress, keyboardHeight: 0 }, owner),
+    ),
+  );
 
 function renderSheet(props: Partial<BottomSheetModalProps<string>> = {}) {
   const backHandlers = new Set<() => boolean>();
@@ -19,17 +35,7 @@ function renderSheet(props: Partial<BottomSheetModalProps<string>> = {}) {
   };
   const { result: modal } = renderHook(() => useModal<string>());
   const { ref, onDismiss } = modal.current;
-  render(
-    createElement(
-      SafeAreaInsetsContext,
-      { value: { top: 0, right: 0, bottom: 0, left: 0 } },
-      createElement(
-        BottomSheetModalProvider,
-        { onBackPress, keyboardHeight: 0 },
-        createElement(BottomSheetModal<string>, { ref, theme, onDismiss, ...props }),
-      ),
-    ),
-  );
+  renderInHost(createElement(BottomSheetModal<string>, { ref, theme, onDismiss, ...props }), onBackPress);
   return { modal, backHandlers };
 }
 
@@ -67,9 +73,7 @@ test('the back key is left alone when the sheet does not want it, or is gone', (
 test('presenting a closing sheet keeps it open, with the new data', () => {
   const { modal } = renderSheet({ children: ({ data }) => createElement(Text, null, data) });
   act(() => modal.current.present('first'));
-  const layout = { nativeEvent: { layout: { height: 700 } } };
-  fireEvent(screen.UNSAFE_getByProps({ role: 'dialog' }), 'layout', layout);
-  settle();
+  layOutSheet();
 
   act(() => modal.current.dismiss());
   act(() => modal.current.present('second'));
@@ -77,4 +81,25 @@ test('presenting a closing sheet keeps it open, with the new data', () => {
 
   expect(screen.getByText('second')).toBeOnTheScreen();
   expect(modal.current.isOpen).toBe(true);
+});
+
+test('an owner can hand the stack’s dismiss to its sheet’s content', () => {
+  const { result: modal } = renderHook(useModal);
+  const { ref, onDismiss } = modal.current;
+  function Owner() {
+    const { dismiss } = useBottomSheetModal();
+    return createElement(
+      BottomSheetModal,
+      { ref, theme, onDismiss },
+      createElement(Text, { onPress: dismiss }, 'Close'),
+    );
+  }
+  renderInHost(createElement(Owner), () => () => {});
+  act(() => modal.current.present());
+  layOutSheet();
+
+  fireEvent.press(screen.getByText('Close'));
+  settle();
+
+  expect(modal.current.isOpen).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { Fragment, useMemo, useState, type ReactNode } from 'react';
+import { Fragment, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SheetHostContext, SheetStackContext, type HostedSheet, type OnBackPress } from './contexts';
 
@@ -28,10 +28,13 @@ export function BottomSheetModalProvider({
   }));
   // Kept the same on purpose: a new host would redraw every sheet's owner, which shows its sheet again.
   const host = useMemo(() => ({ ...registry, onBackPress }), [registry, onBackPress]);
-  const stack = {
-    dismiss: () => sheets.at(-1)?.dismiss(),
-    dismissAll: () => sheets.forEach((sheet) => sheet.dismiss()),
-  };
+  // Likewise: an owner may hand these to its sheet's content, and new ones would show the sheet again without end.
+  const shown = useRef(sheets);
+  useLayoutEffect(() => void (shown.current = sheets), [sheets]);
+  const [stack] = useState(() => ({
+    dismiss: () => shown.current.at(-1)?.dismiss(),
+    dismissAll: () => shown.current.forEach((sheet) => sheet.dismiss()),
+  }));
   const isCovered = sheets.length > 0;
 
   return (
