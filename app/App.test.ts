@@ -1,5 +1,5 @@
 // The journeys see the browser's views only. This draws the phones' own, against the local back end.
-import { cleanup, render, screen } from '@testing-library/react-native';
+import { act, cleanup, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import type { Who } from '@/backend/controls/createControls';
@@ -68,3 +68,25 @@ test.each<[string, Who, RegExp]>([
     complaints.mock.calls.filter(([line]) => !/not wrapped in act|not configured to support act/.test(line)),
   ).toEqual([]);
 });
+
+test.each<[Who, RegExp]>([
+  ['customer', /^Priya/],
+  ['host', /^₹ \d/],
+])(
+  'a %s’s new balance draws only its own readers again: not root, navigator, home or cards',
+  async (who, text) => {
+    await open(who);
+    await screen.findAllByText(text, {}, PATIENCE);
+    const { setGlobalValues } = await import('@/core/state/globalValues');
+    // Each of those parts reads the session, and so does it again whenever it is drawn.
+    const reads = jest.spyOn(require('@/core/state/GlobalContext'), 'useGlobalContext');
+    act(() => setGlobalValues({ walletBalance: 1 })); // takes along what answers have left to draw
+    reads.mockClear();
+
+    act(() => setGlobalValues({ walletBalance: 98_765 }));
+
+    expect(screen.getByText(/98765/)).toBeOnTheScreen();
+    expect(reads.mock.calls.filter((names) => !names.includes('walletBalance'))).toEqual([]);
+    reads.mockRestore();
+  },
+);

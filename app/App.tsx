@@ -10,6 +10,7 @@ import { KeyboardProvider } from '@/platform/views/KeyboardProvider';
 import { SystemDialogs } from '@/platform/views/SystemDialogs';
 import { OverlaySnackbarProvider } from '@/ui/snackbar/OverlaySnackbarProvider';
 import { SnackbarProvider } from '@/ui/snackbar/SnackbarProvider';
+import { AppErrorBoundary } from './AppErrorBoundary';
 import AppNavigation from './AppNavigation';
 import { devOnly } from './devOnly';
 import { useStartUp } from './useStartUp';
@@ -25,7 +26,9 @@ export function App() {
         <QueryAPIProvider>
           <KeyboardProvider>
             <GlobalProvider>
-              <AppContent />
+              <AppErrorBoundary>
+                <AppContent />
+              </AppErrorBoundary>
             </GlobalProvider>
           </KeyboardProvider>
         </QueryAPIProvider>

@@ -258,6 +258,7 @@ test('loading, failed and offline say so, keep what was known, and can be tried 
   backend.hang(RECORD);
   await app.open({ as: 'host' });
   await expect(page.getByLabel('Loading your availability')).toBeVisible();
+  await expect(page.getByText('₹ –', { exact: true })).toHaveCount(2); // header and earnings
   backend.mend();
   await expect(toggle(page, 'Audio')).toBeChecked();
 
@@ -278,4 +279,11 @@ test('loading, failed and offline say so, keep what was known, and can be tried 
   await button(page, 'Try Again').click();
   await expect(toggle(page, 'Audio')).toBeChecked();
   expect(await serviceCalls(app)).toEqual(['start']);
+});
+
+test('a therapist’s first view is logged with the balance', async ({ app, backend }) => {
+  await app.open({ as: 'therapist' });
+  await expect
+    .poll(() => app.eventProperties('viewed_host_home_screen'))
+    .toMatchObject([{ wallet_balance: backend.person('therapist').host!.balance }]);
 });

@@ -74,3 +74,20 @@ test('after a failed update the name can be sent again', async ({ app, page, bac
   await expect(page.getByText('Profile updated successfully.')).toBeVisible();
   expect(backend.person('customer').name).toBe('Ravi');
 });
+
+test('the sheet and the typed name outlast a feed that empties', async ({ app, page, backend }) => {
+  await page.clock.install();
+  await openSheet(app, backend);
+  await nameField(page).fill('Ravi');
+
+  // The third opening of the socket loads the feed again.
+  backend.fail('GET /mivo/experts/feed/', { status: 400, times: 'always' });
+  for (let drops = 0; drops < 2; drops++) {
+    await expect.poll(backend.openSockets).toHaveLength(2);
+    backend.dropSockets();
+    await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets())).toHaveLength(2);
+  }
+
+  await expect(page.getByText('Couldn’t load your buddies')).toBeAttached();
+  await expect(nameField(page)).toHaveValue('Ravi');
+});

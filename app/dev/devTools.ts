@@ -5,7 +5,7 @@ import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { queryClient } from '@/core/query/queryClient';
 import { RemoteConfigService } from '@/core/remoteConfig';
-import { globalValues } from '@/core/state/globalValues';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 
 const tools = {
   navigationRef,
@@ -15,6 +15,7 @@ const tools = {
   AppEventEmitter,
   RemoteConfigService,
   globalContext: globalValues.getState,
+  setGlobalValues,
 };
 
 declare global {

@@ -1,3 +1,6 @@
+import { byPriority } from '../utils/byPriority';
+import { listOf } from '../utils/values';
+
 export interface FeedBanner {
   id: number | string;
   /** Higher comes first. */
@@ -13,6 +16,9 @@ export interface FeedBanners {
   /** Milliseconds for each slide; -1 keeps the strip still. */
   auto_scroll_time?: number;
 }
+
+/** In the order in which they are shown. */
+export const bannersOf = ({ data }: FeedBanners) => byPriority(listOf(data));
 
 const DEFAULT_SLIDE_MS = 3000;
 

@@ -4,8 +4,9 @@ export type Medium = 'audio' | 'video';
 
 export interface HostSession {
   is_available: boolean;
-  coins_per_minute: number;
-  diamonds_per_minute: number;
+  /** A medium that the server left out has no prices. */
+  coins_per_minute?: number;
+  diamonds_per_minute?: number;
 }
 
 /** One host as the feed lists them. Call screens get the whole record as their `expert`. */

@@ -1,4 +1,5 @@
 import type { CodeOf, USER_TYPE, VERIFICATION_STATUS } from '@/constants/enums';
+import { listOf, textOf } from '../utils/values';
 
 export interface TokenPair {
   access: string;
@@ -77,3 +78,9 @@ export interface StoredUser {
 
 /** What requests send as `preferred_languages`. */
 export const languageIdsOf = (user: StoredUser | null) => user?.preferred_languages?.map(({ id }) => id);
+
+/** Interests or languages, from an answer or from storage: only records with an id, each with a text for its name. */
+export const namedItemsOf = <Item extends Interest>(value: readonly Item[] | null | undefined): Item[] =>
+  listOf(value)
+    .filter(({ id }) => id != null)
+    .map((item) => ({ ...item, name: textOf(item.name) ?? '' }));

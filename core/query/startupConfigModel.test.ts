@@ -34,6 +34,12 @@ test.each<[string, RawStartupConfig, object]>([
     { is_therapist_enabled: true, therapist_config: null },
     { isTherapistEnabled: true },
   ],
+  ['tabs that are no list', { feed: { tabs: {} as never } }, { feedTabs: [] }],
+  [
+    'a null tab',
+    { feed: { tabs: [null as never, { type: 'buddy', name: 'Buddies' }] } },
+    { feedTabs: [{ type: 'buddy' }] },
+  ],
   [
     'a zero stays',
     { therapist_config: { feed_polling_interval_in_secs: 0 } },

@@ -1,3 +1,5 @@
+import { listOf, textOf } from '../utils/values';
+
 /** The server may leave out any field, or send null. */
 type Sparse<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
 
@@ -82,7 +84,7 @@ export function transformStartupConfigDataModel(raw: RawStartupConfig) {
       isReportingEnabled: therapist?.is_reporting_enabled ?? false,
       feedPollingIntervalInSecs: therapist?.feed_polling_interval_in_secs ?? 20,
     },
-    feedTabs: raw.feed?.tabs ?? [],
+    feedTabs: listOf(raw.feed?.tabs).map((tab): FeedTab => ({ ...tab, name: textOf(tab.name) ?? '' })),
   };
 }
 

@@ -1,6 +1,7 @@
 import { GENDER, USER_TYPE } from '@/constants/enums';
 import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
-import type { UserProfile } from '../models/user';
+import { namedItemsOf, type UserProfile } from '../models/user';
+import { textOf } from '../utils/values';
 import { saveData } from './storage';
 
 /** Throws for a record that is no whole profile, so that nothing of it gets stored. */
@@ -18,27 +19,27 @@ export function genderNameOf({ gender }: UserProfile): 'Male' | 'Female' | null 
 export async function saveUserData(profile: UserProfile): Promise<void> {
   const fields: [string, unknown][] = [
     [KEYS.USER_ID, profile.user_id],
-    [KEYS.STREAM_ID, profile.stream_id],
+    [KEYS.STREAM_ID, textOf(profile.stream_id)],
     [KEYS.ID, profile.id],
-    [KEYS.NAME, profile.name],
+    [KEYS.NAME, textOf(profile.name)],
     [KEYS.VERIFIED, profile.verified],
     [KEYS.VERIFICATION_STATUS, profile.verification_status],
     [KEYS.GENDER, genderNameOf(profile)],
-    [KEYS.MOBILE_NO, profile.mobile_no],
+    [KEYS.MOBILE_NO, textOf(profile.mobile_no)],
     [KEYS.IS_NAME_UPDATED, profile.is_name_updated],
     [KEYS.IS_HOST, profile.is_host],
     [KEYS.IS_THERAPIST, profile.user_type === USER_TYPE.THERAPIST],
     [KEYS.STREAM_TOKEN, profile.stream_token],
     [KEYS.ACCESS_TOKEN, profile.jwt?.access],
     [KEYS.REFRESH_TOKEN, profile.jwt?.refresh],
-    [KEYS.AVATAR_THUMB_URL, profile.profile_pic || null],
-    [KEYS.INTERESTS, profile.interests ?? []],
-    [KEYS.DESCRIPTION, profile.description],
-    [KEYS.PREFERRED_LANGUAGES, profile.preferred_languages ?? []],
-    [KEYS.COUNTRY, profile.country],
+    [KEYS.AVATAR_THUMB_URL, textOf(profile.profile_pic) || null],
+    [KEYS.INTERESTS, namedItemsOf(profile.interests)],
+    [KEYS.DESCRIPTION, textOf(profile.description)],
+    [KEYS.PREFERRED_LANGUAGES, namedItemsOf(profile.preferred_languages)],
+    [KEYS.COUNTRY, textOf(profile.country)],
     [KEYS.SHOW_BOTTOM_SHEET, true],
     [KEYS.IS_FIRST_USER, Boolean(profile.is_first_time_user)],
-    [KEYS.DOB, profile.dob || null],
+    [KEYS.DOB, textOf(profile.dob) || null],
     [KEYS.IS_PROFILE_NAME_UPDATED, profile.is_profile_name_updated],
     [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES, profile.acknowledged_community_guidelines ?? false],
   ];

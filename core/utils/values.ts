@@ -12,6 +12,10 @@ export function listOf(value: unknown): unknown[] {
   return Array.isArray(value) ? value.filter((item) => item != null) : [];
 }
 
+/** A text as the server should have sent it: a number counts as its digits, anything else as missing. */
+export const textOf = (value: unknown): string | null =>
+  typeof value === 'string' ? value : typeof value === 'number' ? String(value) : null;
+
 /** `{a: {b: 1}}` becomes `{"a.b": 1}`; lists stay whole. */
 export function flattenObject(source: Plain, prefix = '', target: Plain = {}): Plain {
   for (const [key, value] of Object.entries(source)) {

@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useAppEvent } from '@/core/useAppEvent';
 import { network } from '@/platform/kits/network';
 import { tavunLogOut } from '../session/logOut';
 
@@ -15,12 +17,13 @@ interface StartUpConfigRendererProps {
 export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUpConfigRendererProps) {
   const navigation = useNavigation();
   const { isLoggedIn, setLoggedIn, resetAllGlobalState } = useGlobalContext('isLoggedIn');
-  const { data, refetch } = useStartupConfigurationQuery(false);
+  const { data, isError, refetch } = useStartupConfigurationQuery(false);
 
   useEffect(() => {
     if (!isLoggedIn) return undefined;
     return network.onConnection((isConnected) => isConnected && void refetch());
   }, [isLoggedIn, refetch]);
+  useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isLoggedIn && isError && void refetch());
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
     if (config.forceLogout) {

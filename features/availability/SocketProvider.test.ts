@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, render, renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import type { StoredUser } from '@/core/models/user';
@@ -7,7 +7,8 @@ import { setGlobalValues } from '@/core/state/globalValues';
 import { saveData } from '@/core/storage/storage';
 import { webSocket as browserKit } from '@/platform/kits/webSocket';
 import { webSocket as phoneKit } from '@/platform/kits/webSocket/index.native';
-import { SocketProvider, useSocketContext } from './SocketProvider';
+import { SocketProvider, useSocketContext, type MessageListener } from './SocketProvider';
+import { useSocketMessages } from './useSocketMessages';
 
 class FakeSocket {
   static OPEN = 1;
@@ -53,6 +54,11 @@ async function mount(token: string | null = 'first') {
   return { ...hook, rendered };
 }
 
+function Listener({ hear }: { hear: MessageListener }) {
+  useSocketMessages(hear);
+  return null;
+}
+
 beforeEach(() => {
   sockets = [];
   jest.useFakeTimers();
@@ -94,7 +100,7 @@ test('the foreground leaves an open connection alone, and gives a successor all 
   sockets[1]!.accept();
   await returnToForeground();
   expect(sockets).toHaveLength(2);
-  expect(result.current).toMatchObject({ socket: sockets[1], reconnectionCount: 1 });
+  expect(result.current.reconnectionCount).toBe(1);
 });
 
 test('subscribers outlive a reconnection and a failing neighbour, and a message renders nothing', async () => {
@@ -117,6 +123,24 @@ test('subscribers outlive a reconnection and a failing neighbour, and a message 
   act(() => sockets[1]!.onmessage?.({ data: 'two' }));
   expect(heard.mock.calls).toEqual([[{ data: 'one' }]]);
   expect(rendered).not.toHaveBeenCalled();
+});
+
+test('of two stacked screens the lower hears on, under the upper and after it has gone', async () => {
+  await saveData('access', 'token');
+  setGlobalValues({ user: { id: 1 } as StoredUser });
+  const [lower, upper] = [jest.fn(), jest.fn()];
+  const stack = (...screens: MessageListener[]) =>
+    createElement(SocketProvider, null, ...screens.map((hear) => createElement(Listener, { hear })));
+  const { rerender } = render(stack(lower, upper));
+  await pass();
+  sockets[0]!.accept();
+
+  sockets[0]!.onmessage?.({ data: 'one' });
+  rerender(stack(lower));
+  sockets[0]!.onmessage?.({ data: 'two' });
+
+  expect(upper.mock.calls).toEqual([[{ data: 'one' }]]);
+  expect(lower.mock.calls).toEqual([[{ data: 'one' }], [{ data: 'two' }]]);
 });
 
 test.each([

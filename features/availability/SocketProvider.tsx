@@ -6,18 +6,15 @@ import { keepConnected } from './connection';
 
 export type MessageListener = (event: SocketMessageEvent) => void;
 
+/** The connection itself stays inside: whoever set its one `onmessage` would make all others deaf. */
 interface SocketContextValue {
-  /** The connection that opened last. Setting its `onmessage` cuts the subscribers off until the next one. */
-  socket: WebSocket | null;
   /** How often a connection has opened, the first included. */
   reconnectionCount: number;
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
-const notYetOpen = { socket: null, reconnectionCount: 0 };
-
 export const SocketContext = createContext<SocketContextValue>({
-  ...notYetOpen,
+  reconnectionCount: 0,
   subscribeToMessages: () => () => {},
 });
 
@@ -46,17 +43,19 @@ function createListeners() {
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const [listeners] = useState(createListeners);
-  const [opened, setOpened] = useState<Omit<SocketContextValue, 'subscribeToMessages'>>(notYetOpen);
+  const [reconnectionCount, setReconnectionCount] = useState(0);
 
   useEffect(() => {
     if (!user) return undefined;
     return keepConnected({
-      onOpen: (socket) => setOpened((last) => ({ socket, reconnectionCount: last.reconnectionCount + 1 })),
+      onOpen: () => setReconnectionCount((count) => count + 1),
       onMessage: listeners.notify,
     });
   }, [user, listeners]);
 
   return (
-    <SocketContext value={{ ...opened, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
+    <SocketContext value={{ reconnectionCount, subscribeToMessages: listeners.subscribe }}>
+      {children}
+    </SocketContext>
   );
 }

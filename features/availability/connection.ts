@@ -11,7 +11,7 @@ export const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
 const RECONNECT_AFTER_MS = 5000;
 
 interface Handlers {
-  onOpen: (socket: WebSocket) => void;
+  onOpen: () => void;
   onMessage: (event: SocketMessageEvent) => void;
 }
 
@@ -44,7 +44,7 @@ export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
     current = socket;
     socket.onopen = () => {
       console.debug('WebSocket connection opened!');
-      onOpen(socket);
+      onOpen();
     };
     socket.onmessage = onMessage;
     socket.onerror = (event) => logError('WebSocket error:', event);

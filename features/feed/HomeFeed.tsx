@@ -45,7 +45,7 @@ export function HomeFeed({
     error,
     isRefreshing,
     refresh,
-    fetchFeed,
+    retry,
     loadNextPage,
   } = useHomeFeed();
   const { handleMakeBooking, chatIconClickHandler } = useContactHost();
@@ -96,7 +96,7 @@ export function HomeFeed({
             hasHosts={hasHosts}
             loading={loading}
             hasFailed={error !== null}
-            onRetry={() => void (hasHosts ? loadNextPage() : fetchFeed(1))}
+            onRetry={() => void retry()}
           />
         }
         isRefreshing={isRefreshing}

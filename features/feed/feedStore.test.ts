@@ -1,4 +1,5 @@
 import type { FeedCard } from '@/core/models/host';
+import { applyMessageToFeed } from '../availability/feedMessages';
 import { createFeedStore, REORDER_PAUSE_MS, selectCard } from './feedStore';
 
 beforeEach(() => jest.useFakeTimers());
@@ -18,6 +19,14 @@ test('hosts with an open session come first, busy or not, and nobody twice', () 
   const feed = createFeedStore();
   feed.showPages([offline(1), online(2), busy(3), offline(4), online(5), online(2)]);
   expect(feed.getState().order).toEqual([2, 3, 5, 1, 4]);
+});
+
+test('a host who came on two pages is busy once a message says so', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), online(2), online(1)]);
+  const message = { expert_id: 1, status: 'BUSY', is_busy: true, busy_till: null };
+  feed.showLiveChange(applyMessageToFeed(feed.getState().feedItems, message));
+  expect(selectCard(1)(feed.getState())?.is_available).toBe(false);
 });
 
 test('the chat hint goes to the first unavailable host in the order of the feed, for good', () => {

@@ -19,10 +19,16 @@ interface FeedState {
 
 const hasOpenSession = ({ sessions }: FeedCard) => sessions.audio.is_available || sessions.video.is_available;
 
-/** Hosts with an open session first, each group in the feed's order. A host who came twice is listed once. */
+/** Hosts with an open session first, each group in the feed's order. */
 function displayOrder(cards: FeedCard[]): number[] {
   const grouped = [...cards.filter(hasOpenSession), ...cards.filter((card) => !hasOpenSession(card))];
-  return [...new Set(grouped.map(({ id }) => id))];
+  return grouped.map(({ id }) => id);
+}
+
+/** Of a host who came twice the first card stays: it is the one that messages have kept up to date. */
+function eachHostOnce(cards: FeedCard[]): FeedCard[] {
+  const seen = new Set<number>();
+  return cards.filter(({ id }) => !seen.has(id) && seen.add(id));
 }
 
 export type FeedStore = ReturnType<typeof createFeedStore>;
@@ -69,7 +75,7 @@ export function createFeedStore() {
   return {
     ...store,
     /** For the server's pages: cards and order change at once. */
-    showPages: (feedItems: FeedCard[]) => publish(feedItems, true),
+    showPages: (feedItems: FeedCard[]) => publish(eachHostOnce(feedItems), true),
     /** For availability messages: the card changes at once, the order at most once in a pause. */
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */

@@ -36,7 +36,6 @@ export default function HomeScreen() {
   useOpenPendingLink();
   useLaunchRouting();
   useMarkRateAsSeen();
-  usePushUserProperties();
   useTherapistFeatureEvent(isTherapistEnabled);
 
   const isTabbed = !isHost && isTherapistEnabled;
@@ -70,6 +69,7 @@ export default function HomeScreen() {
             )}
           </SocketProvider>
         </Layout>
+        <UserPropertiesPusher />
         <StartUpConfigRenderer handleStartUpActionCompletion={() => setStartUpActionHandled(true)} />
       </AppSafeScreenView>
     </ScreenCapturePrevent>
@@ -85,7 +85,8 @@ function useMarkRateAsSeen() {
   }, [isHost, rate, mutate]);
 }
 
-function usePushUserProperties() {
+/** A component of its own, so that a new balance doesn't draw the whole home again. */
+function UserPropertiesPusher() {
   const { user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess } =
     useGlobalContext(
       'user',
@@ -99,6 +100,7 @@ function usePushUserProperties() {
   useEffect(() => {
     if (user) push();
   }, [user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess]);
+  return null;
 }
 
 function useTherapistFeatureEvent(isTherapistEnabled: boolean) {

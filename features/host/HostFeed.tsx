@@ -3,10 +3,12 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import type { Medium } from '@/core/models/host';
 import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
+import { listOf } from '@/core/utils/values';
 import { CommunityGuidelinesModal } from '@/features/guidelines/CommunityGuidelinesModal';
 import { guidelineHostConfig } from '@/features/guidelines/configs';
 import { AppRatingBottomSheet } from '@/features/rating/AppRatingBottomSheet';
@@ -50,6 +52,7 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
   function refresh() {
     void fetchRecord();
     void announcements.refetch();
+    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
   }
 
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
@@ -94,7 +97,7 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
               )}
             </Panel>
             {banners.length > 0 && <HostFeedCarousel data={banners} />}
-            <HostActivity allActivity={shownRecord?.past_activity ?? []} />
+            <HostActivity allActivity={shownRecord && listOf(shownRecord.past_activity)} />
           </ScrollView>
         )}
       </PullToRefresh>

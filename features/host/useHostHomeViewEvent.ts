@@ -4,12 +4,13 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import type { HostRecord, Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues } from '@/core/state/globalValues';
 import { isTierInfoEnabled } from './components/HostTierPricing';
 import { statusWord } from './switches/useMediumSwitch';
 
 /** Logs the view once per focus, as soon as there is a record. Returns the way to tell it a switch's state. */
 export function useHostHomeViewEvent(record: HostRecord | null) {
-  const { user, walletBalance } = useGlobalContext('user', 'walletBalance');
+  const { user } = useGlobalContext('user');
   const isFocused = useIsFocused();
   const isLogged = useRef(false);
   const switchStates = useRef({ audio: false, video: false });
@@ -23,7 +24,8 @@ export function useHostHomeViewEvent(record: HostRecord | null) {
       [AnalyticsConstants.GENDER]: user?.gender,
       [AnalyticsConstants.TOGGLE_AUDIO_STATUS]: statusWord(switchStates.current.audio),
       [AnalyticsConstants.TOGGLE_VIDEO_STATUS]: statusWord(switchStates.current.video),
-      [AnalyticsConstants.WALLET_BALANCE]: walletBalance,
+      // Of this moment: a therapist's is set from the same record, after the render.
+      [AnalyticsConstants.WALLET_BALANCE]: globalValues.getState().walletBalance,
       ...(isTierInfoEnabled() && {
         [AnalyticsConstants.HOST_TIER_TYPE]: tier?.id,
         [AnalyticsConstants.TIER_AUDIO_PRICE]: tier?.audio_price,

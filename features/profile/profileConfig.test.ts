@@ -29,6 +29,8 @@ test.each([
   undefined,
   {},
   { rules: { type: 'username' }, interests: { max: 0 } } as unknown as ProfileConfig,
+  { rules: [null, { type: 'username', rule: {} }], validations: {} } as unknown as ProfileConfig,
+  { validations: [null, { type: 'username', config: [null, { error_msg: 'no pattern' }] }] } as ProfileConfig,
 ])('the configuration %j forbids nothing, advises nothing and allows four interests', (poor) => {
   expect(checkPatterns(poor, 'username', '!!!').isValid).toBe(true);
   expect(ruleLinesOf(poor, 'username')).toEqual([]);

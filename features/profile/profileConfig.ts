@@ -1,8 +1,10 @@
+import { listOf, textOf } from '@/core/utils/values';
+
 /** The server's rules for profile fields, as received. Any of them may be missing. */
 export interface ProfileConfig {
   isUsernameEditable?: boolean;
   /** A pattern says what is forbidden. */
-  validations?: { type: string; config?: { regex: string; error_msg?: string }[] }[];
+  validations?: { type: string; config?: { regex?: string | null; error_msg?: string }[] }[];
   /** Lines of advice under a field. */
   rules?: { type: string; rule: string }[];
   interests?: { max?: number };
@@ -14,8 +16,7 @@ export const maxInterestsOf = (config: ProfileConfig | undefined) =>
   config?.interests?.max || DEFAULT_MAX_INTERESTS;
 
 export function ruleLinesOf(config: ProfileConfig | undefined, kind: 'username' | 'interests'): string[] {
-  if (!Array.isArray(config?.rules)) return [];
-  return config.rules.filter(({ type }) => type === kind).map(({ rule }) => rule);
+  return listOf(config?.rules).flatMap(({ type, rule }) => (type === kind && textOf(rule)) || []);
 }
 
 /** The first pattern that matches anywhere in the text refuses it. Length is the caller's matter. */
@@ -24,9 +25,12 @@ export function checkPatterns(
   kind: 'username' | 'aboutYou',
   text: string,
 ): { isValid: boolean; errorMessage: string } {
-  const patterns = config?.validations?.find(({ type }) => type === kind)?.config;
-  const broken = patterns?.find(({ regex }) => matches(regex, text));
-  return { isValid: !broken, errorMessage: broken?.error_msg ?? '' };
+  const patterns = listOf(config?.validations).find(({ type }) => type === kind)?.config;
+  // A missing pattern would compile to one that forbids every text.
+  const broken = listOf(patterns).find(
+    ({ regex }) => regex && typeof regex === 'string' && matches(regex, text),
+  );
+  return { isValid: !broken, errorMessage: textOf(broken?.error_msg) ?? '' };
 }
 
 function matches(pattern: string, text: string): boolean {

@@ -4,10 +4,10 @@ import { VERIFICATION_STATUS } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
 import { logError } from '@/core/errors';
-import type { StoredUser } from '@/core/models/user';
+import { namedItemsOf, type StoredUser } from '@/core/models/user';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { watchPerson } from '@/core/state/person';
-import { fetchData, fetchMultipleData } from '@/core/storage/storage';
+import { fetchData, fetchMultipleData, toStoredText } from '@/core/storage/storage';
 
 const USER_KEYS = [
   KEYS.ACCESS_TOKEN,
@@ -34,9 +34,27 @@ const USER_KEYS = [
   KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES,
 ] satisfies (keyof StoredUser)[];
 
+/** Storage parses whatever looks like JSON, also an about-you text such as "{}" or "true". */
+const asText = (stored: unknown) => (stored == null ? null : toStoredText(stored));
+const asStoredText = (stored: unknown) => (typeof stored === 'number' ? stored : asText(stored));
+
+/** Checked although it was checked when stored: an older version's odd value would break every start. */
 async function readStoredUser(): Promise<StoredUser> {
   const stored = await fetchMultipleData(USER_KEYS);
-  return Object.fromEntries(USER_KEYS.map((key) => [key, stored[key] ?? null])) as unknown as StoredUser;
+  const user = Object.fromEntries(
+    USER_KEYS.map((key) => [key, stored[key] ?? null]),
+  ) as unknown as StoredUser;
+  return {
+    ...user,
+    name: asStoredText(user.name),
+    mobile_no: asStoredText(user.mobile_no),
+    description: asStoredText(user.description),
+    country: asText(user.country),
+    date_of_birth: asText(user.date_of_birth),
+    avatar_thumb_url: asText(user.avatar_thumb_url),
+    interests: user.interests === null ? null : namedItemsOf(user.interests),
+    preferred_languages: user.preferred_languages === null ? null : namedItemsOf(user.preferred_languages),
+  };
 }
 
 function toStatus(stored: unknown): number | null {
@@ -69,7 +87,7 @@ export async function restoreSession(refreshStatus: () => Promise<unknown>): Pro
       user,
       initialRouteName: user.initial_route_name || Redirect.INTRO_APP_SLIDER,
       isAvatarSelected,
-      isLanguageSelected: Array.isArray(user.preferred_languages) && user.preferred_languages.length > 0,
+      isLanguageSelected: Boolean(user.preferred_languages?.length),
       isUsernameSelected: user.is_name_updated === true,
       isProfileUsernameUpdate: Boolean(user.is_profile_name_updated),
     });

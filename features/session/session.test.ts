@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { watchPerson } from '@/core/state/person';
 import { rawStore } from '@/core/storage/rawStore';
-import { fetchData, saveData } from '@/core/storage/storage';
+import { fetchData, fetchMultipleData, saveData } from '@/core/storage/storage';
 import { wait } from '@/core/utils/values';
 import { recorder } from '@/platform/dev/recorder';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
@@ -34,6 +34,13 @@ describe('restoring', () => {
     [
       { access: 't', is_host: true, verification_status: 0 },
       { isLoggedIn: true, isHost: true, verificationStatus: 0 },
+    ],
+    [
+      { preferred_languages: [null], interests: {}, description: '{"mood":"calm"}', name: 123 },
+      {
+        isLanguageSelected: false,
+        user: { preferred_languages: [], interests: [], description: '{"mood":"calm"}', name: 123 },
+      },
     ],
   ])('from %j', async (stored, values) => {
     await store(stored);
@@ -117,6 +124,16 @@ describe('a login after an expired session', () => {
     await Promise.all([loggedOut, loggedIn]);
     expect(await fetchData('access')).toBe('a');
     expect((await afterLogout)()).toBe(false);
+  });
+
+  test('odd lists and texts are not stored', async () => {
+    const odd = { name: {}, interests: {}, preferred_languages: [null, 3, { id: 1, name: 'Hindi' }] };
+    await storeLogin({ ...login(7), ...odd } as unknown as UserProfile, 'HomeScreen');
+    expect(await fetchMultipleData(Object.keys(odd))).toEqual({
+      name: null,
+      interests: [],
+      preferred_languages: [{ id: 1, name: 'Hindi' }],
+    });
   });
 
   test('an unusable answer changes nothing', async () => {

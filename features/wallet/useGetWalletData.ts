@@ -7,10 +7,12 @@ import { languageIdsOf } from '@/core/models/user';
 import type { Wallet } from '@/core/models/wallet';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
 import { fetchData } from '@/core/storage/storage';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 
-/** Keeps the customer's wallet in the global context: loads it at once, and again after every call. */
+/** Keeps the customer's wallet in the global context: loads it at once, after every call, and again if it failed. */
 export function useGetWalletData() {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { loading, error, data, API_REQUEST } = useApi<Wallet>();
@@ -18,16 +20,21 @@ export function useGetWalletData() {
   async function getWalletData() {
     const { isHost, user } = globalValues.getState();
     if (isHost) return undefined;
+    const isSamePerson = watchPerson();
+    const id = await fetchData<number>(STORAGE_KEYS.ID);
+    if (!isSamePerson()) return undefined;
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
-      url: `/wallets/wallet/v3/${await fetchData<number>(STORAGE_KEYS.ID)}`,
+      url: `/wallets/wallet/v3/${id}`,
       requestConfig: { params: { preferred_languages: languageIdsOf(user) } },
     });
+    // A cancelled request says nothing about the wallet.
+    if (!result || !isSamePerson()) return undefined;
     const wallet = isAnswer(result) ? result.data : undefined;
     setGlobalValues({
       // The body only: the response also holds the request's token.
-      walletData: result && { data: wallet },
+      walletData: { data: wallet },
       ...(wallet?.balance != null && { walletBalance: wallet.balance }),
       ...(wallet?.recharge_count != null && { rechargeCount: wallet.recharge_count }),
     });
@@ -42,6 +49,7 @@ export function useGetWalletData() {
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
     if (isLoggedIn) void getWalletData();
   });
+  useRetryFailedLoad(isLoggedIn && error !== null, getWalletData);
 
   return { loading, error, data, getWalletData };
 }

@@ -18,7 +18,7 @@ export const transformLanguageItem = (item: ServerLanguage): Language => ({
 });
 
 export const transformFetchLanguages = (body: LanguagesAnswer) => ({
-  languages: (body?.languages ?? []).map(transformLanguageItem),
+  languages: Array.isArray(body?.languages) ? body.languages.filter(Boolean).map(transformLanguageItem) : [],
 });
 
 export const transformUpdateLanguage = (body: UpdateAnswer) => ({

@@ -4,12 +4,11 @@ import { logImpressionEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { attempt } from '@/core/errors';
-import { byPriority } from '@/core/utils/byPriority';
 import { openUrlWithInAppBrowser } from '@/core/utils/openUrl';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Pager } from '@/ui/Pager';
 import { OfferPaginationDots } from '../../wallet/offers/OfferPaginationDots';
-import { slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
+import { bannersOf, slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
 
 interface HomeFeedCarouselProps {
   feedBanners: FeedBanners;
@@ -20,9 +19,9 @@ export function HomeFeedCarousel({ feedBanners, screenName = 'home_screen' }: Ho
   const { width } = useWindowDimensions();
   const [currentIndex, setCurrentIndex] = useState(0);
   // An answer without banners leaves the earlier ones standing.
-  const [received, setReceived] = useState(feedBanners.data ?? []);
-  if (feedBanners.data && feedBanners.data !== received) setReceived(feedBanners.data);
-  const banners = byPriority(received);
+  const [received, setReceived] = useState(feedBanners);
+  if (feedBanners.data && feedBanners !== received) setReceived(feedBanners);
+  const banners = bannersOf(received);
 
   return (
     <View style={styles.strip}>

@@ -3,6 +3,7 @@ import { BOOKING_TYPE } from '@/constants/enums';
 import type { FeedCard, Medium } from '@/core/models/host';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues } from '@/core/state/globalValues';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { logCallTap } from '../events';
 import { isBalanceShort, offersCall, pricePerMinute, showsStatus } from './callRules';
@@ -34,17 +35,15 @@ export function WellnessBuddyCard({
   isDualCurrencyEnabled,
   actions,
 }: WellnessBuddyCardProps) {
-  const { rechargeCount, walletBalance, walletData } = useGlobalContext(
-    'rechargeCount',
-    'walletBalance',
-    'walletData',
-  );
+  const { rechargeCount } = useGlobalContext('rechargeCount');
   const { handleInitialOffersCompletion } = useOfferContext();
   const chatHint = useChatHint(showChatFeatureHintOnMount, isVisible);
   const isNewCustomer = rechargeCount === 0;
   const badgeUri = item.certificates_info?.badge?.url;
 
   function handleCallCTA(medium: Medium) {
+    // Read at the tap: the balance changes during calls, and no card shows it.
+    const { walletBalance, walletData } = globalValues.getState();
     const index = actions.positionOf(item.id);
     const price = pricePerMinute(item, medium, getExchangeRatesFromCache());
     logCallTap(item, index, medium);

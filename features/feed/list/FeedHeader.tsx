@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { bannersOf } from '@/core/models/feedBanners';
 import { useCachedExchangeRates } from '../../wallet/exchangeRates';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { DualCurrencyBanner } from '../banners/DualCurrencyBanner';
@@ -23,7 +24,7 @@ export function FeedHeader({ hideHeaderLogo, isTabActive, isDualCurrencyEnabled 
           style={styles.logo}
         />
       )}
-      {isTabActive && Boolean(feedBanners.data?.length) && <HomeFeedCarousel feedBanners={feedBanners} />}
+      {isTabActive && bannersOf(feedBanners).length > 0 && <HomeFeedCarousel feedBanners={feedBanners} />}
       {isDualCurrencyEnabled && isRateVisible && <DualCurrencyBanner />}
     </View>
   );

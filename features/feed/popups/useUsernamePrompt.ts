@@ -40,15 +40,17 @@ export function useUsernamePrompt({
   );
   const isClear = !offersPending && !wantsLowBalance;
 
-  // Requested each time it becomes due; closing it or leaving the tab drops the request.
+  // Requested each time it becomes due; dropped by closing it, by offers and by leaving the feed. Not by an
+  // emptied list, which would take a half-typed name away.
   const isDue = shouldShow && isUsernamePopupEnabled === true && isFocused && hasHosts && isClear;
   const [isRequested, setRequested] = useState(false);
   const [was, setWas] = useState({ isDue: false, isTabActive });
   if (was.isDue !== isDue || was.isTabActive !== isTabActive) {
     setWas({ isDue, isTabActive });
-    if (was.isDue !== isDue) setRequested(isDue);
-    else if (!isTabActive) setRequested(false);
+    if (isDue && !was.isDue) setRequested(true);
+    else if (was.isTabActive && !isTabActive) setRequested(false);
   }
+  if (isRequested && (offersPending || !isFocused)) setRequested(false);
 
   const releasesHints = mayReleaseHints({
     hasHosts,

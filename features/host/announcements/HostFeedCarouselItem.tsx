@@ -17,7 +17,7 @@ export function HostFeedCarouselItem({
   item: HostAnnouncement;
   removeItem: RemoveItem;
 }) {
-  const name = `announcement ${item.announcementType.replaceAll('_', ' ')}`.trim();
+  const name = `announcement ${String(item.announcementType).replaceAll('_', ' ')}`.trim();
 
   function open() {
     logTapEvent(AnalyticsConstants.TAP_HOST_HOME_FEED_BANNER, eventPropertiesOf(item));

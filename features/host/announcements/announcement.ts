@@ -1,9 +1,12 @@
+import { listOf, textOf } from '@/core/utils/values';
+
 export interface HostAnnouncement {
   id: number | null;
   /** Always drawn as a picture, whatever `attachmentType` says. */
   attachment: string;
   attachmentType: string;
-  announcementType: string;
+  /** A name or a code; events report it as it came. */
+  announcementType: string | number;
   /** `type` is a code of `AnnounceBannerActionTypes`. */
   action: { type: number; value: string };
   inAppWebView: boolean;
@@ -14,21 +17,20 @@ interface RawAnnouncement {
   id?: number | null;
   attachment?: string | null;
   attachment_type?: string | null;
-  announcement_type?: string | null;
+  announcement_type?: string | number | null;
   action?: { type?: number | null; value?: string | null } | null;
   inapp_webview?: boolean | null;
   is_collapsible?: boolean | null;
 }
 
 export function transformAnnouncementBanner(body: unknown): HostAnnouncement[] {
-  if (!Array.isArray(body)) return [];
-  return body.map((raw: RawAnnouncement | null) => ({
-    id: raw?.id ?? null,
-    attachment: raw?.attachment ?? '',
-    attachmentType: raw?.attachment_type ?? '',
-    announcementType: raw?.announcement_type ?? '',
-    action: { type: raw?.action?.type ?? 0, value: raw?.action?.value ?? '' },
-    inAppWebView: raw?.inapp_webview ?? false,
-    isCollapsible: raw?.is_collapsible ?? false,
+  return listOf<RawAnnouncement>(body).map((raw) => ({
+    id: raw.id ?? null,
+    attachment: textOf(raw.attachment) ?? '',
+    attachmentType: raw.attachment_type ?? '',
+    announcementType: raw.announcement_type ?? '',
+    action: { type: raw.action?.type ?? 0, value: raw.action?.value ?? '' },
+    inAppWebView: raw.inapp_webview ?? false,
+    isCollapsible: raw.is_collapsible ?? false,
   }));
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { HostRecord } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { parseAvailabilityMessage } from '@/features/availability/messages';
-import { useSocketTakeover } from '@/features/availability/useSocketTakeover';
+import { useSocketMessages } from '@/features/availability/useSocketMessages';
 import { usePermission } from '@/features/session/usePermission';
 import { AvailabilitySwitch, type AvailabilitySwitchHandle } from './AvailabilitySwitch';
 import { handleForegroundService } from './handleForegroundService';
@@ -55,7 +55,7 @@ export function AvailabilityToggles({
     if (canTakeCalls && hostFeedData) followRecord();
   }, [canTakeCalls, hostFeedData]);
 
-  useSocketTakeover((event) => {
+  useSocketMessages((event) => {
     const message = parseAvailabilityMessage(event);
     if (!message || message.expert_id !== user?.id) return;
     if ('video_availability' in message) video.show(!!message.video_availability);

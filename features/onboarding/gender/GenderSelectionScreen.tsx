@@ -8,6 +8,7 @@ import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { statusOf } from '@/core/errors';
+import { namedItemsOf } from '@/core/models/user';
 import { resetTo } from '@/core/navigation/navigationService';
 import { Layout } from '@/ui/Layout';
 import { StatusMessage } from '@/ui/StatusMessage';
@@ -56,7 +57,7 @@ export default function GenderSelectionScreen() {
     );
   }
 
-  const options = Array.isArray(data) ? data.filter(isStorable) : [];
+  const options = namedItemsOf(data).filter(isStorable);
   const chosen = options.find(({ id }) => id === chosenId);
 
   return (

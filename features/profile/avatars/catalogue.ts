@@ -1,4 +1,5 @@
 import { GENDER } from '@/constants/enums';
+import { listOf } from '@/core/utils/values';
 
 export type AvatarGender = (typeof GENDER)[number]['name'];
 
@@ -29,8 +30,9 @@ export type StoredAvatarsPage = Omit<AvatarsPage, 'selected_avatar'> & {
 
 /** On page 1 the person's own avatar is put in front, where the carousel starts. It also stays at its own place. */
 export function toStoredPage(answer: AvatarsPage, pageNumber: number): StoredAvatarsPage {
-  const { selected_avatar: selectedAvatar, ...rest } = answer;
-  const page = { ...rest, selectedAvatar };
+  const { selected_avatar: selectedAvatar, avatars, ...rest } = answer;
+  const lists = Object.entries(avatars ?? {}).map(([gender, list]) => [gender, listOf(list)]);
+  const page: StoredAvatarsPage = { ...rest, selectedAvatar, avatars: Object.fromEntries(lists) };
   if (pageNumber !== 1 || !selectedAvatar) return page;
 
   const gender = GENDER.find(({ id }) => id === selectedAvatar.gender)?.name ?? 'Male';

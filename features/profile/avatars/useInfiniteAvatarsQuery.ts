@@ -23,7 +23,7 @@ export function useInfiniteAvatarsQuery(enabled = true) {
   const query = useInfiniteQuery({ ...getAvatars, enabled });
   const pages = query.data?.pages ?? [];
   const [first] = pages;
-  const listOf = (gender: AvatarGender) =>
+  const avatarsOf = (gender: AvatarGender) =>
     first ? pages.flatMap((page) => page.avatars?.[gender] ?? []) : local.avatars[gender];
 
   async function fetchNextPage() {
@@ -32,7 +32,7 @@ export function useInfiniteAvatarsQuery(enabled = true) {
   }
 
   return {
-    avatars: { Male: listOf('Male'), Female: listOf('Female') },
+    avatars: { Male: avatarsOf('Male'), Female: avatarsOf('Female') },
     selectedAvatar: first?.selectedAvatar,
     isBuiltIn: !first,
     loading: query.isLoading,

@@ -94,7 +94,7 @@ export function useEditProfile() {
 
   function finish(changes: UserDetails) {
     const { name, description, avatar_id, avatar_thumb_url } = changes;
-    const chosen = catalogue.interests?.filter(({ id }) => form.interestIds.includes(id));
+    const chosen = catalogue.interests.filter(({ id }) => form.interestIds.includes(id));
     setIsProfileUsernameUpdate(true);
     setUser(
       (current) =>
@@ -102,7 +102,7 @@ export function useEditProfile() {
           ...current,
           name: name ?? current.name,
           description: description ?? current.description,
-          interests: chosen ?? current.interests,
+          interests: catalogue.interests.length > 0 ? chosen : current.interests,
           avatar_id: avatar_id ?? current.avatar_id,
           avatar_thumb_url: avatar_thumb_url ?? current.avatar_thumb_url,
         },
@@ -118,7 +118,7 @@ export function useEditProfile() {
     form,
     username,
     carousel: avatar.carousel,
-    interests: catalogue.interests ?? [],
+    interests: catalogue.interests,
     canSave: mayBeSaved(form, stored, config, isHost),
     isSaving: update.isPending,
     typeName,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { namedItemsOf } from '@/core/models/user';
 import { useFetchInterests } from './useFetchInterests';
 
 /** Loads the interests once. Without an answer there are none. */
@@ -10,5 +11,5 @@ export function useInterestCatalogue() {
   const load = useEffectEvent(() => void fetchInterests().then(() => setLoading(false)));
   useEffect(() => load(), []);
 
-  return { interests: data?.interests, isLoading };
+  return { interests: namedItemsOf(data?.interests), isLoading };
 }

@@ -4,6 +4,7 @@ import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
 import { useDebounce } from '@/core/utils/useDebounce';
+import { listOf } from '@/core/utils/values';
 import { useCheckUsernameAvailability } from './useCheckUsernameAvailability';
 import { checkPatterns, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 
@@ -44,7 +45,7 @@ export function useUsernameField(currentName: string, config: ProfileConfig | un
       return setVerdict(refused(serverMessageOf(result) ?? 'Could not verify username availability'));
     }
     const { availability, suggestions } = result.data;
-    setVerdict(availability ? FREE : refused(Strings.USERNAME_TAKEN_ERROR, suggestions ?? []));
+    setVerdict(availability ? FREE : refused(Strings.USERNAME_TAKEN_ERROR, listOf(suggestions)));
   }
   const judgeAfterPause = useDebounce((text: string) => void judge(text), TYPING_PAUSE_MS);
 

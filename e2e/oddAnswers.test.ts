@@ -1,0 +1,69 @@
+import { button } from './support/steps';
+import { expect, test } from './support/test';
+
+const always = (body: unknown) => ({ status: 200, body, times: 'always' }) as const;
+
+for (const odd of [[null], {}]) {
+  test(`a record stored with the lists ${JSON.stringify(odd)} still starts`, async ({ app, page }) => {
+    await app.open({ as: 'customer', storage: { preferred_languages: odd, interests: odd, name: odd } });
+    await expect(page.getByTestId('host-card').first()).toBeVisible();
+    await page.getByRole('tab', { name: 'Profile' }).click();
+    await expect(button(page, 'Edit profile')).toBeVisible();
+  });
+
+  test(`the lists ${JSON.stringify(odd)} in answers count as empty`, async ({ app, page, backend }) => {
+    backend.changeWorld({ feedBanners: { data: odd as never } });
+    backend.fail(
+      'GET /mivo/v2/start-up-configuration/',
+      always({ is_therapist_enabled: true, feed: { tabs: odd } }),
+    );
+    backend.fail('GET /mivo/onboarding/interests/', always({ interests: odd }));
+    backend.fail('GET /mivo/onboarding/avatars/', always({ avatars: { Male: odd, Female: odd } }));
+    backend.fail('GET /mivo/profile/config/', always({ rules: odd, validations: odd }));
+    await app.open({ as: 'customer' });
+    await expect.poll(() => app.events('viewed_therapist_feature')).toHaveLength(1);
+    await expect(page.getByTestId('host-card').first()).toBeVisible();
+
+    await app.navigate('EditProfileScreen');
+    await page.getByRole('textbox').first().fill('Ravi');
+    await expect(button(page, 'Update')).toBeEnabled();
+  });
+}
+
+test('what breaks above the screens says so, and trying again starts over', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+
+  await page.evaluate(() => devTools.setGlobalValues({ user: { preferred_languages: {} } as never }));
+  await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
+  expect(await app.calls('crashReports.recordError')).not.toEqual([]);
+
+  await button(page, 'Try Again').click();
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await expect(page.getByText('240', { exact: true })).toBeVisible();
+});
+
+test('a card with gaps is filled in or left out, and the feed stays', async ({ app, page, backend }) => {
+  const audio = { is_available: true, coins_per_minute: 10 };
+  const card = (id: number, name: string, gaps: object) => ({ id, name, is_available: true, ...gaps });
+  const results = [
+    null,
+    card(1, 'Asha', { interests: null, preferred_languages: [null], sessions: { audio, video: null } }),
+    card(2, 'Bela', { sessions: null }),
+  ];
+  backend.fail('GET /mivo/experts/feed/', always({ results, page_size: 20 }));
+  await app.open({ as: 'neverRecharged' });
+
+  await expect(page.getByTestId('host-card').getByRole('heading')).toHaveText(['Asha']);
+  await expect(page.getByRole('button', { name: /^Audio call with Asha/ })).toBeVisible();
+  // New customers are offered every call, but none at a price that we made up.
+  await expect(page.getByRole('button', { name: /^Video call/ })).toBeHidden();
+});
+
+test('a host’s home takes an announcement whose type is a number', async ({ app, page, backend }) => {
+  backend.fail('GET /experts/announcements/v2/', always([null, { id: 1, announcement_type: 3 }]));
+  await app.open({ as: 'host' });
+  await expect(page.getByRole('button', { name: /^Open announcement/ })).toHaveAccessibleName(
+    'Open announcement 3',
+  );
+});
