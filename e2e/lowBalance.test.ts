@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test';
+import { ORDER, payAtGateway } from './support/paying';
+import { button } from './support/steps';
+import { type App, type Backend, expect, test } from './support/test';
+
+const DEFAULTS = 'GET /wallets/recharge-packages/v2/default/';
+
+const sheet = (page: Page) => page.getByTestId('sheet');
+const callPriya = (page: Page) => page.getByRole('button', { name: 'Video call with Priya,' }).click();
+
+async function fallShort(app: App, backend: Backend) {
+  backend.change('customer', { wallet: { balance: 4 } });
+  await app.open({ as: 'customer' });
+  await expect(button(app.page, 'Wallet: 4 coins')).toBeVisible();
+  await callPriya(app.page);
+}
+
+async function expectCredited(app: App, coins: number) {
+  await payAtGateway(app.page);
+  await expect(app.page.getByText(`${coins} coins successfully added to your wallet!`)).toBeVisible();
+  await expect(button(app.page, `Wallet: ${4 + coins} coins`)).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+  await expect(app.page.getByRole('dialog')).toBeHidden();
+}
+
+test('a plain package: the call’s own, with the way to all others', async ({ app, page, backend }) => {
+  await fallShort(app, backend);
+  await expect(sheet(page)).toContainText('30/minVideo Call300 Coins₹279');
+  expect(backend.requests(DEFAULTS).map(({ query }) => query)).toEqual([{ preferred_languages: ['1', '2'] }]);
+
+  await button(page, 'View more plans').click();
+  await button(page, 'Back, Wallet').click();
+  await callPriya(page);
+  await button(page, 'Continue').click();
+
+  await expectCredited(app, 300);
+  const source = 'low_balance_bottom_sheet';
+  expect((await app.eventProperties('viewed_topup_screen'))[0]).toMatchObject({ source });
+  expect(backend.requests(ORDER)).toMatchObject([{ body: { recharge_package_id: 2, source } }]);
+  expect(await app.eventProperties('tap_continue')).toMatchObject([
+    { screen_name: 'home_screen', source: 1, default_package_id: 2 },
+  ]);
+});
+
+test('a package with an offer: the audio one, where the call has none', async ({ app, page, backend }) => {
+  backend.change('customer', { offers: { version: 'v1', onLowBalance: true } });
+  const animation = page.waitForResponse(/gift\.json/);
+  await fallShort(app, backend);
+  await expect(sheet(page)).toContainText('100 Coins₹99₹49');
+  await animation;
+  await button(page, 'Add 120 Coins').click();
+
+  await expectCredited(app, 120);
+  expect(backend.requests(ORDER)).toMatchObject([
+    { body: { recharge_package_id: 1, offer_id: 1, source: 'discount_offer_bottom_sheet' } },
+  ]);
+  expect(await app.eventProperties('viewed_discount_offer_bottom_sheet')).toMatchObject([
+    { offer_id: 1, package_amount: 99, offer_final_amount: 49, total_coins: 100 },
+  ]);
+});
+
+test('a list of offers: one after another, by priority', async ({ app, page, backend }) => {
+  backend.change('customer', { offers: { onLowBalance: true } });
+  await fallShort(app, backend);
+  await expect(page.getByText('Flat 50% off')).toBeVisible();
+  await button(page, 'Close offer').click();
+  await expect(sheet(page)).toContainText('Talk longer');
+  await sheet(page)
+    .getByRole('button', { name: /^Add coins/ })
+    .click();
+
+  await expectCredited(app, 360);
+  expect(backend.requests(ORDER)).toMatchObject([
+    { body: { offer_id: 11, source: 'discount_offer_bottom_sheet' } },
+  ]);
+});
+
+for (const [what, answer] of [
+  ['a refusal', { status: 400 }],
+  ['an answer without a package', { status: 200, body: { packages: null, offers: null } }],
+] as const) {
+  test(`${what} is told, and the next tap asks again`, async ({ app, page, backend }) => {
+    backend.fail(DEFAULTS, answer);
+    await fallShort(app, backend);
+    await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+
+    await callPriya(page);
+    await expect(button(page, 'Continue')).toBeVisible();
+  });
+}

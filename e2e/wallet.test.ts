@@ -1,0 +1,193 @@
+import type { Page, Route } from '@playwright/test';
+import { ORDER, payAtGateway } from './support/paying';
+import { button } from './support/steps';
+import { type App, expect, resolves, test } from './support/test';
+
+const CATALOGUE = 'GET /wallets/recharge-packages/v2/';
+const RATES = 'GET /wallets/exchange-rates/';
+const PLAYER = /lottie_light/;
+
+const tile = (page: Page, coins: number) => page.getByRole('radio', { name: new RegExp(`^${coins} coins`) });
+const balance = (page: Page, coins: number) => button(page, `Wallet: ${coins} coins`);
+
+async function openHome(app: App) {
+  await app.open({ as: 'customer' });
+  await expect(balance(app.page, 240)).toBeVisible();
+}
+
+test('the wallet brings the balance up to date, and sells the chosen package under its own source', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openHome(app);
+  backend.change('customer', { wallet: { balance: 200 } });
+  await balance(page, 240).click();
+
+  await expect(balance(page, 200)).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveText([
+    '50₹49',
+    '100₹99',
+    '300₹279',
+    '600₹549₹49410% off',
+    '1200₹999Extra 100',
+    '2500₹1999₹159920% off',
+  ]);
+  await expect(page.getByText('Best value')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Add \d+ coins$|^Learn more/ })).toBeHidden();
+  expect(backend.requests(CATALOGUE).map(({ query }) => query)).toEqual([
+    { preferred_languages: ['1', '2'] },
+  ]);
+
+  await tile(page, 50).click();
+  await tile(page, 1200).click();
+  await expect(page.getByRole('radio', { checked: true })).toHaveText(/^1200/);
+  await button(page, 'Add 1300 coins').dblclick();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'RedirectingToRazorpayScreen']);
+  await expect
+    .poll(() => backend.requests(ORDER))
+    .toMatchObject([{ body: { recharge_package_id: 5, offer_id: 902, source: 'home_screen' } }]);
+  expect(await app.eventProperties('viewed_topup_screen')).toMatchObject([{ source: 'home_screen' }]);
+  expect(await app.eventProperties('tap_topup_package')).toMatchObject([
+    { package_id: 3, position_number: 0 },
+    { package_id: 5, position_number: 4 },
+  ]);
+  expect(await app.eventProperties('tap_add_coins_wallet_cta')).toMatchObject([
+    { package_id: 5, package_amount: 999, offer_code: 'EXTRA100', wallet_balance: 200 },
+  ]);
+});
+
+test('a late catalogue puts no older balance over a newer one', async ({ app, page, backend }) => {
+  await openHome(app);
+  const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));
+  await balance(page, 240).click();
+  const request = await asked;
+  const response = await request.fetch();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+
+  backend.change('customer', { wallet: { balance: 340 } });
+  await page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
+  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(340);
+  await request.fulfill({ response });
+
+  await expect(tile(page, 50)).toBeVisible();
+  await expect(balance(page, 340)).toBeVisible();
+});
+
+for (const [what, answer] of [
+  ['a failed catalogue', { status: 500 }],
+  ['a catalogue full of holes', { status: 200, body: { balance: null, packages: [null], banners: null } }],
+] as const) {
+  test(`${what} leaves the balance, the order’s outcome and the way back`, async ({ app, page, backend }) => {
+    backend.fail(CATALOGUE, { ...answer, times: 'always' });
+    await openHome(app);
+    await app.navigate('WalletScreen', { orderStatus: 0, orderDisplayMessage: '' });
+
+    await expect(page.getByRole('alert')).toHaveText('Your order failed. Please try again');
+    await expect(balance(page, 240)).toBeVisible();
+    await expect(page.getByRole('radio')).toHaveCount(0);
+    await button(page, 'Back, Wallet').click();
+    await expect.poll(app.routes).toEqual(['HomeScreen']);
+  });
+}
+
+test('the paid layer lets taps through and goes with its animation, whose player comes only then', async ({
+  app,
+  page,
+}) => {
+  const players: string[] = [];
+  page.on('request', (request) => PLAYER.test(request.url()) && players.push(request.url()));
+  await openHome(app);
+  expect(players).toEqual([]);
+  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+
+  const bar = page.getByRole('alert');
+  await expect(bar).toHaveText('50 coins successfully added to your wallet!');
+  await tile(page, 1200).click();
+  await expect(bar).toBeAttached();
+  await expect(button(page, 'Add 1300 coins')).toBeVisible();
+  // The bar's own end only fades it.
+  await expect(bar).not.toBeAttached({ timeout: 10_000 });
+  expect(players).toHaveLength(1);
+});
+
+test('a paid layer whose player can’t be loaded goes too', async ({ app, page }) => {
+  await page.route(PLAYER, (route) => route.abort());
+  await openHome(app);
+  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+  await expect(tile(page, 50)).toBeVisible();
+  await expect(page.getByRole('alert')).not.toBeAttached();
+});
+
+test('a link tells of no order and names no booking', async ({ app, page }) => {
+  const link = 'mivo://mivo/WalletScreen?orderStatus=1&coinsCredited=9999&bookingData=7';
+  await app.open({ as: 'customer', answers: { 'links.launchUrl': resolves(link) } });
+  await tile(page, 50).click();
+  expect(await page.getByRole('alert').count()).toBe(0);
+
+  await button(page, 'Add 50 coins').click();
+  await expect
+    .poll(() => page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params))
+    .toMatchObject({ selectedPackage: { id: 3 }, source: 'wallet_screen', bookingData: null });
+});
+
+test('the rate is asked for again only when the catalogue’s differs, and the explainer follows it', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.changeWorld({ exchangeRate: { is_visible: true } });
+  await openHome(app);
+  await expect.poll(() => backend.requests('POST /wallets/exchange-rates/mark-viewed/')).toHaveLength(1);
+  await balance(page, 240).click();
+  await expect(button(page, 'Learn more about diamonds')).toBeVisible();
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(backend.requests(RATES)).toHaveLength(1);
+
+  backend.changeWorld({ exchangeRate: { coins: 8 } });
+  await balance(page, 240).click();
+  await button(page, 'Learn more about diamonds').click();
+  await expect(page.getByRole('heading', { name: 'Diamonds to talk' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '8 coins = 1 diamonds' })).toBeVisible();
+  expect(backend.requests(RATES)).toHaveLength(2);
+
+  await button(page, 'Close').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+  expect((await app.eventProperties('tap_back')).at(-1)).toMatchObject({
+    screen_name: 'coin_conversion_detail_screen',
+    conversion_rate: 8,
+  });
+});
+
+test.describe('the full-screen offer', () => {
+  const answers = { 'links.launchUrl': resolves('mivo://mivo/DiscountOfferScreen') };
+
+  test('opens by a link, and its purchase leads home', async ({ app, page, backend }) => {
+    await app.open({ as: 'customer', answers });
+    await expect(page.getByRole('heading', { name: 'Flat 50% off' })).toBeVisible();
+    await expect(page.getByText('100 Coins₹99₹49')).toBeVisible();
+    expect(await app.events('viewed_discount_offer_full_screen')).toHaveLength(1);
+
+    await button(page, 'Add 120 Coins').click();
+    await payAtGateway(page);
+    await expect.poll(app.routes).toEqual(['HomeScreen']);
+    await expect(balance(page, 360)).toBeVisible();
+    expect(backend.requests(ORDER)).toMatchObject([
+      { body: { offer_id: 1, source: 'discount_offer_full_screen' } },
+    ]);
+  });
+
+  test('without an offer, leads only to the wallet', async ({ app, page, backend }) => {
+    backend.fail('GET /wallets/wallet/v3/*', { status: 200, body: { balance: 240 }, times: 'always' });
+    await app.open({ as: 'customer', answers });
+    await expect(button(page, 'View more plans')).toBeVisible();
+    await expect(page.getByText('Coins', { exact: true })).toBeHidden();
+
+    await button(page, 'View more plans').click();
+    await expect
+      .poll(() => app.eventProperties('viewed_topup_screen'))
+      .toMatchObject([{ source: 'discount_offer_full_screen' }]);
+  });
+});

@@ -1,0 +1,25 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { useGetInCallRechargePackages, useLowBalanceRechargePackages } from './packages';
+
+function answerWith(data: unknown) {
+  const request = jest.spyOn(retryingApiClient, 'request').mockClear().mockResolvedValue({ data });
+  return () => retryingApiClient.getUri(request.mock.calls[0]?.[0]);
+}
+
+test('a call’s packages are asked for by its booking, and holes in the list are dropped', async () => {
+  const address = answerWith({ packages: [null, { id: 3 }] });
+  const { result } = renderHook(useGetInCallRechargePackages);
+  await act(() => result.current.getInCallRechargePackages(77));
+
+  expect(address()).toMatch(/\/wallets\/recharge-packages\/in-call\/\?booking_id=77$/);
+  expect(result.current.data).toEqual({ packages: [{ id: 3 }] });
+});
+
+test('the low-balance packages are asked for with the trigger that was given', async () => {
+  const address = answerWith({});
+  const { result } = renderHook(useLowBalanceRechargePackages);
+  await act(() => result.current.fetchLowBalanceRechargePackages(1));
+
+  expect(address()).toMatch(/\/wallets\/recharge-packages\/v2\/default\/\?trigger_source=1$/);
+});
