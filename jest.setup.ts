@@ -10,6 +10,12 @@ jest.mock('react-native-keyboard-controller', () => ({
   KeyboardContext: require('react').createContext(null),
 }));
 
+// Components are rendered without the app's root, which starts the keyboard kit for them.
+jest.mock('@/platform/views/KeyboardProvider', () => ({
+  ...jest.requireActual('@/platform/views/KeyboardProvider'),
+  WithKeyboardKit: ({ children }: { children: unknown }) => children,
+}));
+
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();
 globalThis.localStorage = {

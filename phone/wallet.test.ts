@@ -11,7 +11,7 @@ for (const [end, event] of [
   test(`the paid layer outlives a cancelled animation, and goes at ${end}`, async ({ phone }) => {
     phone.open({ as: 'customer' });
     await phone.find('Wallet: 240 coins');
-    await phone.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+    phone.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
     await phone.find(ADDED);
     const animation = phone.views(LOTTIE).find(({ props }) => !props.loop)!;
 
@@ -39,7 +39,7 @@ for (const [animation, played] of [
     backend.fail('GET /wallets/wallet/v3/*', { status: 200, body, times: 'always' });
     phone.open({ as: 'customer' });
     await phone.find('Wallet: 240 coins');
-    await phone.navigate('DiscountOfferScreen');
+    phone.navigate('DiscountOfferScreen');
     await phone.find('Add 120 Coins');
 
     await expect

@@ -5,7 +5,7 @@ import { DiscountOfferCard } from './DiscountOfferCard';
 import { LowBalanceBottomSheet } from './LowBalanceBottomSheet';
 
 const plain = { id: 1, coins: 100, amount: 99, currency: 'INR' };
-const texts = () => screen.getAllByText(/./).map(({ children }) => children.join(''));
+const texts = () => screen.getAllByText(/./).map(({ props }) => [props.children].flat().join(''));
 
 beforeEach(() => jest.useFakeTimers());
 

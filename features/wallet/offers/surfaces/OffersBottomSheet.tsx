@@ -1,14 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/constants/colors';
-import { fontStyles } from '@/constants/fontStyles';
+import { StyleSheet, View } from 'react-native';
 import { Redirect } from '@/constants/routes';
-import { Strings } from '@/constants/strings';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
-import { Icon } from '@/ui/Icon';
-import { Ripple } from '@/ui/Ripple';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { ViewMorePlans } from '../../ViewMorePlans';
 import { OfferAnimation, OfferCTA } from '../layout/fields';
 import { OfferComponentRenderer } from '../layout/OfferComponentRenderer';
 import { OfferGradientBox } from '../layout/OfferGradientBox';
@@ -36,10 +32,7 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
               fields={['timer', 'title', 'subtitle', 'offer_image', 'original_coins', 'price']}
             />
             <OfferCTA offer={offer} handleOfferCTAPress={handleOfferCTAPress} />
-            <Ripple style={styles.more} onPress={() => navigateTo(Redirect.WALLET_SCREEN)}>
-              <Text style={styles.moreText}>{Strings.VIEW_MORE_PLANS}</Text>
-              <Icon name="CaretRight" weight="bold" size={14} />
-            </Ripple>
+            <ViewMorePlans onPress={() => navigateTo(Redirect.WALLET_SCREEN)} />
           </BottomSheetScrollView>
         </View>
       </OfferGradientBox>
@@ -50,6 +43,4 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
 const styles = StyleSheet.create({
   ground: { flex: 1, overflow: 'hidden' },
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  more: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4, padding: 12, borderRadius: 12 },
-  moreText: { ...fontStyles.label2P, color: colors.base.white },
 });
