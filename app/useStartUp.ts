@@ -24,10 +24,12 @@ export function useStartUp(): void {
   const { requestNotificationPermission, checkPermissions } = usePermission();
 
   useEffect(() => {
+    // After a break the app starts over; a second listener would open a push's link twice.
+    const stops: (() => void)[] = [];
     begin(
       switchCrashReports,
-      () => moEngage.onPushToken(({ token }) => moEngage.passPushToken(token)),
-      () => moEngage.onPushClick((click) => begin(() => openPushLink(click))),
+      () => stops.push(moEngage.onPushToken(({ token }) => moEngage.passPushToken(token))),
+      () => stops.push(moEngage.onPushClick((click) => begin(() => openPushLink(click)))),
       initializeAppAnalytics,
       initAnalytics,
       () => logGenericEvent(AnalyticsConstants.APP_START),
@@ -36,6 +38,7 @@ export function useStartUp(): void {
       RemoteConfigService.initialize,
       () => moEngage.setUpNotificationChannels(),
     );
+    return () => begin(...stops);
   }, [requestNotificationPermission]);
 
   useEffect(() => {

@@ -111,7 +111,7 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
   backend.change('customer', { wallet: { balance: 40 } });
   await openFeed(app);
   await callButton(page, 'Audio', 'Meera').click();
-  await expect(page.getByText('10/min')).toBeVisible();
+  await expect(page.getByTestId('sheet').getByText('10/min')).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen']);
   expect(await app.events('tap_audio_call')).toMatchObject([
     { properties: { host_id: MEERA, card_position: 1, source: 1, wallet_balance: 40 } },
