@@ -1,7 +1,7 @@
 import { Component, type ComponentProps, type ReactNode } from 'react';
 import { recordError } from '@/core/errors';
 import { lazyScreen } from '@/ui/lazyScreen';
-import type * as Surfaces from './surfaces';
+import type * as Surfaces from './surfaces/allSurfaces';
 
 interface SurfaceProps {
   /** It broke, or its code can't be loaded. */
@@ -26,7 +26,7 @@ class OfferBoundary extends Component<SurfaceProps & { children: ReactNode }, { 
 
 // All from one file: what two lazily loaded files share, here the layout engine, would be loaded at the start.
 function lazySurface<Name extends keyof typeof Surfaces>(name: Name) {
-  const Loaded = lazyScreen(async () => ({ default: (await import('./surfaces'))[name] }));
+  const Loaded = lazyScreen(async () => ({ default: (await import('./surfaces/allSurfaces'))[name] }));
   function Surface({ onBroken, ...props }: ComponentProps<(typeof Surfaces)[Name]> & SurfaceProps) {
     return (
       <OfferBoundary onBroken={onBroken}>

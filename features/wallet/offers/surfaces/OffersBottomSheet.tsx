@@ -41,6 +41,6 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden' },
+  ground: { flex: 1, overflow: 'hidden', borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
 });
