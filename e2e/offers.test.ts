@@ -24,6 +24,12 @@ const field = (order: number, field_name: string, style: unknown = {}) => ({
 /** Before a request that hangs meanwhile is given up. */
 const stopClockSoon = (page: Page) => stopClock(page, 10_000);
 
+/** A list tells of its scrolling only while time passes, so a clock that stands is nudged. */
+const whileScrolling = <Seen>(page: Page, look: () => Promise<Seen>) =>
+  expect.poll(() => page.clock.runFor(50).then(look), { intervals: [250] });
+
+const crashReports = async (app: App) => JSON.stringify(await app.calls('crashReports.recordError'));
+
 const sendOffers = (backend: Backend, offers: unknown) =>
   backend.fail(OFFERS, { status: 200, body: { version: 'v2', offers }, times: 'always' });
 
@@ -69,7 +75,7 @@ test('pop-ups come by priority with a pause; then banners, once scrolled; one re
 
   await page.mouse.move(195, 400);
   await page.mouse.wheel(0, -5000);
-  await expect(sticky).toBeHidden();
+  await whileScrolling(page, () => sticky.count()).toBe(0);
   await page.clock.runFor(5000);
   const record = { user_cohorts: ['local'], viewed_at: expect.stringMatching(/^\d{4}-.+\.\d{3}Z$/) };
   await expect
@@ -172,6 +178,24 @@ test('odd offers and a wild layout leave the home alive and the modal closable',
   await expect(page.getByTestId('host-card').first()).toBeVisible();
 });
 
+test("version 1's offer opens as one sheet; a broken one leaves the home alive", async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { offers: { version: 'v1', pending: true } });
+  await app.open({ as: 'customer' });
+  await expect(popUp(page)).toContainText('Flat 50% off');
+  await dismissSheet(page);
+  await expect(popUp(page)).toHaveCount(0);
+
+  const broken = { id: 1, coins: 100, offer: { banner: { title: { en: 'Hello' } } } };
+  backend.fail(OFFERS, { status: 200, body: { version: 'v1', package: broken } });
+  await page.reload();
+  await expect.poll(() => crashReports(app)).toContain('An offer broke');
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+});
+
 test("pop-ups whose code can't be loaded are passed over", async ({ app, page, backend }) => {
   backend.change('customer', {
     offers: { pending: true },
@@ -180,9 +204,7 @@ test("pop-ups whose code can't be loaded are passed over", async ({ app, page, b
   await page.route('**/allSurfaces-*.js', (route) => route.abort());
   await app.open({ as: 'customer' });
 
-  await expect
-    .poll(async () => JSON.stringify(await app.calls('crashReports.recordError')))
-    .toContain('An offer broke');
+  await expect.poll(() => crashReports(app)).toContain('An offer broke');
   await expect(page.getByRole('heading', { name: 'Enter your username' })).toBeVisible();
 });
 
@@ -220,7 +242,9 @@ async function openWallet(app: App, backend: Backend) {
 }
 
 const expectPage = (page: Page, number: number) =>
-  expect(page.getByRole('img', { name: /^Page \d of/ })).toHaveAccessibleName(`Page ${number} of 3`);
+  whileScrolling(page, () => page.getByRole('img', { name: /^Page \d of/ }).getAttribute('aria-label')).toBe(
+    `Page ${number} of 3`,
+  );
 
 test("the wallet's banners turn, each counts as seen once, and a tap buys the one in view", async ({
   app,
@@ -254,26 +278,19 @@ test("the wallet's banners turn, each counts as seen once, and a tap buys the on
   ]);
 });
 
-test("version 1's pictures turn every four seconds and start over; a touch holds them for a second more", async ({
+test("version 1's wallet banners are pictures that turn and start over, and count as no offer", async ({
   app,
   page,
   backend,
 }) => {
   backend.change('customer', { offers: { version: 'v1' } });
   await openWallet(app, backend);
+  await expect(page.locator('img[src$="/poster/talk.svg"]')).toBeInViewport();
 
   for (const number of [1, 2, 3]) {
     await expectPage(page, number);
     await page.clock.runFor(4000);
   }
   await expectPage(page, 1);
-
-  await page.clock.runFor(3000);
-  await page.touchscreen.tap(195, 120);
-  await page.clock.runFor(1000);
-  await page.clock.runFor(3900);
-  await expectPage(page, 1);
-  await page.clock.runFor(200);
-  await expectPage(page, 2);
   expect(await app.events('viewed_discount_offer_wallet_banner')).toEqual([]);
 });

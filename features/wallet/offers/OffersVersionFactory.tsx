@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { DiscountOfferBottomSheet } from '../lowBalance/DiscountOfferBottomSheet';
 import { StickyOffersManager } from './lazySurfaces';
+import { OfferBoundary } from './OfferBoundary';
 import type { OfferContextValue } from './OfferProvider';
 import { OFFER_VERSION_TYPES } from './offerState';
 import { PrimaryOffersManager } from './PrimaryOffersManager';
@@ -21,10 +22,12 @@ export function OffersVersionFactory({
 
   if (offers.offerVersion === OFFER_VERSION_TYPES.V1) {
     return offers.showInitialOffers && offers.offerDataV1 ? (
-      <DiscountOfferBottomSheet
-        discountOfferData={offers.offerDataV1}
-        hideModal={offers.handleInitialOffersCompletion}
-      />
+      <OfferBoundary onBroken={offers.handleInitialOffersCompletion}>
+        <DiscountOfferBottomSheet
+          discountOfferData={offers.offerDataV1}
+          hideModal={offers.handleInitialOffersCompletion}
+        />
+      </OfferBoundary>
     ) : null;
   }
 

@@ -3,8 +3,6 @@ import type { FeedBanners } from '@/core/models/feedBanners';
 import type { RechargePackage } from '@/core/models/wallet';
 import { numberOf, offersOf, type Offer } from './offer';
 
-export type { Offer };
-
 export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
 
 export interface OffersResponse {

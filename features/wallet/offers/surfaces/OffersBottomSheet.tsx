@@ -21,7 +21,7 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
       needsKeyboardAvoidView={false}
       hideModal={onClose}
     >
-      <OfferGradientBox offer={offer} style={styles.ground}>
+      <OfferGradientBox offer={offer} style={ground}>
         <OfferAnimation offer={offer} />
         <View style={StyleSheet.absoluteFill}>
           <SheetHandle />
@@ -40,7 +40,14 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
   );
 }
 
+// Not in the style sheet: in a browser its corners would lose against the layout's radius.
+const ground = {
+  flex: 1,
+  overflow: 'hidden',
+  borderBottomLeftRadius: 0,
+  borderBottomRightRadius: 0,
+} as const;
+
 const styles = StyleSheet.create({
-  ground: { flex: 1, overflow: 'hidden', borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
 });
