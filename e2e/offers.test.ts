@@ -11,7 +11,8 @@ const VIEWED = 'POST /offers/viewed/';
 
 const popUp = (page: Page) => page.getByRole('dialog');
 const dismissSheet = (page: Page) => button(page, 'Dismiss').click({ position: { x: 20, y: 20 } });
-const scrollFeed = (app: App, y: number) => app.drag({ x: 195, y: 400 }, { y });
+const scrollFeed = (page: Page, top: number) =>
+  page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
 const idsIn = async (app: App, event: string) =>
   (await app.eventProperties(event)).map((seen) => seen.offer_id);
 const field = (order: number, field_name: string, style: unknown = {}) => ({
@@ -68,13 +69,13 @@ test('pop-ups come by priority with a pause; then banners, once scrolled; one re
 
   await page.clock.runFor(1000);
   await expect(popUp(page).or(sticky)).toHaveCount(0);
-  await scrollFeed(app, -200);
+  await scrollFeed(page, 200);
+  await whileScrolling(page, () => sticky.count()).toBe(1);
   await expect(sticky).toHaveText('Flat 50% off100 +20 coins@₹49');
   await expect.poll(async () => (await app.storage()).viewed_offers).toHaveLength(3);
   expect(backend.requests(VIEWED)).toEqual([]);
 
-  await page.mouse.move(195, 400);
-  await page.mouse.wheel(0, -5000);
+  await scrollFeed(page, 0);
   await whileScrolling(page, () => sticky.count()).toBe(0);
   await page.clock.runFor(5000);
   const record = { user_cohorts: ['local'], viewed_at: expect.stringMatching(/^\d{4}-.+\.\d{3}Z$/) };
@@ -210,7 +211,7 @@ test("pop-ups whose code can't be loaded are passed over", async ({ app, page, b
 
 for (const [when, retry] of Object.entries({
   'the network returns': (app: App) => app.reconnect(),
-  'the feed is pulled': (app: App) => scrollFeed(app, 300),
+  'the feed is pulled': (app: App) => app.drag({ x: 200, y: 300 }, { y: 250 }),
 })) {
   test(`offers that failed are loaded again when ${when}`, async ({ app, page, backend }) => {
     backend.change('customer', { offers: { pending: true } });

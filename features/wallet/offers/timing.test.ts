@@ -7,6 +7,7 @@ import { WalletBannersV1 } from './surfaces/WalletBannersV1';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
+const scrollTo = jest.spyOn(ScrollView.prototype, 'scrollTo');
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test('an empty queue completes once, however often its owner is drawn', () => {
@@ -25,7 +26,7 @@ test('an empty queue completes once, however often its owner is drawn', () => {
 test("a touch stops version 1's pictures; their clock starts a second after the last one", () => {
   render(createElement(WalletBannersV1, { pictures: ['a', 'b'] }));
   const list = screen.UNSAFE_getByType(ScrollView);
-  const scrollTo = jest.spyOn(list.instance, 'scrollTo').mockClear();
+  scrollTo.mockClear();
 
   for (const heldMs of [10_000, 5000]) {
     fireEvent(list, 'touchStart');
