@@ -11,7 +11,7 @@ const stored = () => fetchData(STORAGE_KEYS.VIEWED_OFFERS);
 /** With a server that answers when it is told to. */
 function open() {
   const batches: number[][] = [];
-  const server = { answer: () => {}, fail: (_: Error) => {} };
+  const server = { answer: () => {}, fail: () => {} };
   const send = (records: ViewedOfferRecord[]) => {
     batches.push(records.map(({ offer_id }) => offer_id));
     return new Promise<void>((answer, fail) => Object.assign(server, { answer, fail }));
@@ -50,7 +50,7 @@ test.each(['answer', 'fail'] as const)(
     await pass(20_000);
     expect(batches).toEqual([[1]]);
 
-    server[outcome](new Error('Down'));
+    server[outcome]();
     await pass(5000);
     expect(batches).toEqual([[1], [2]]);
     server.answer();
