@@ -4,6 +4,7 @@ import {
   KeyboardContext,
   KeyboardProvider as KitProvider,
   useKeyboardContext,
+  useKeyboardController,
 } from 'react-native-keyboard-controller';
 import { create } from 'zustand';
 
@@ -16,6 +17,17 @@ const useKit = create<{ isWanted: boolean; context?: ReturnType<typeof useKeyboa
 
 /** Loads the kit ahead of its first use. */
 export const startKeyboardKit = (): void => useKit.setState({ isWanted: true });
+
+const usePaused = create(() => false);
+
+/** Leaves the keyboard to the system meanwhile, for an outside kit that draws text fields into our window. */
+export function usePauseKeyboardHandling(isPaused: boolean): void {
+  useLayoutEffect(() => {
+    if (!isPaused) return undefined;
+    usePaused.setState(true);
+    return () => usePaused.setState(false);
+  }, [isPaused]);
+}
 
 export function KeyboardProvider({ children }: PropsWithChildren): ReactNode {
   const isWanted = useKit((kit) => kit.isWanted);
@@ -36,6 +48,10 @@ export function KeyboardProvider({ children }: PropsWithChildren): ReactNode {
 function ContextReader() {
   const context = useKeyboardContext();
   useLayoutEffect(() => useKit.setState({ context }), [context]);
+
+  const { setEnabled } = useKeyboardController();
+  const isPaused = usePaused();
+  useLayoutEffect(() => setEnabled(!isPaused), [setEnabled, isPaused]);
   return null;
 }
 

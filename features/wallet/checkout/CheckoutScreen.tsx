@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useAppRatingStore } from '@/features/rating/useAppRatingStore';
 import { backButton } from '@/platform/kits/backButton';
-import { usePauseKeyboardHandling } from '@/platform/views/usePauseKeyboardHandling';
+import { usePauseKeyboardHandling } from '@/platform/views/KeyboardProvider';
 import type { NoticeLook } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { CHECKOUT } from '../openCheckout';

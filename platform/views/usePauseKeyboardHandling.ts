@@ -1,2 +1,0 @@
-/** A browser handles its keyboard by itself. */
-export function usePauseKeyboardHandling(_isPaused: boolean): void {}
