@@ -37,7 +37,7 @@ const gateways = {
 
 async function openCheckout(phone: Phone, backend: Backend, gateway: keyof typeof gateways) {
   backend.changeWorld({ payments: { gateway } });
-  phone.answer('HyperSdkReact.initiate', () => void setImmediate(() => juspaySays(phone, 'initiate_result')));
+  phone.answer('HyperSdkReact.initiate', () => juspaySays(phone, 'initiate_result'));
   phone.open({ as: 'customer' });
   await expect.poll(phone.routes).toEqual(['HomeScreen']);
   const selectedPackage = { id: 1, coins: 100, amount: 99, currency: 'INR' };
