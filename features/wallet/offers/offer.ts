@@ -1,7 +1,7 @@
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import type { SelectedPackage } from '@/core/models/wallet';
 import { byPriority } from '@/core/utils/byPriority';
-import { listOf } from '@/core/utils/values';
+import { listOf, textOf } from '@/core/utils/values';
 
 /** An offer as version 2 has it: one record for each place where it shows. */
 export interface Offer {
@@ -38,25 +38,25 @@ export function numberOf(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-export const textOf = (value: unknown) => (typeof value === 'string' && value !== '' ? value : undefined);
+const wordsOf = (value: unknown) => textOf(value) || undefined;
 
 function toOffer(sent: Offer): Offer {
-  const ctaTitle = textOf(sent.cta?.title);
-  const expiration = textOf(sent.expiration);
+  const ctaTitle = wordsOf(sent.cta?.title);
+  const expiration = wordsOf(sent.expiration);
   return {
     id: sent.id,
     render_type: sent.render_type,
     priority: numberOf(sent.priority),
-    title: textOf(sent.title),
-    subtitle: textOf(sent.subtitle),
-    image: textOf(sent.image),
-    animation: textOf(sent.animation),
+    title: wordsOf(sent.title),
+    subtitle: wordsOf(sent.subtitle),
+    image: wordsOf(sent.image),
+    animation: wordsOf(sent.animation),
     original_coins: numberOf(sent.original_coins),
     additional_coins: numberOf(sent.additional_coins),
     original_amount: numberOf(sent.original_amount),
     final_amount: numberOf(sent.final_amount),
     currency_type: numberOf(sent.currency_type),
-    package: { id: sent.package.id, currency: textOf(sent.package.currency) ?? '' },
+    package: { id: sent.package.id, currency: wordsOf(sent.package.currency) ?? '' },
     cta: ctaTitle ? { title: ctaTitle } : undefined,
     timer: sent.timer ? { enabled: sent.timer.enabled === true } : undefined,
     expiration: Number.isNaN(Date.parse(expiration ?? '')) ? undefined : expiration,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
-import { listOf } from '@/core/utils/values';
+import { listOf, textOf } from '@/core/utils/values';
 import { gradientStyle } from '@/platform/views/gradientStyle';
-import { offersOf, textOf } from '../offer';
+import { offersOf } from '../offer';
 import { OFFER_VERSION_TYPES } from '../offerState';
 import { OfferWalletBanner } from './banners';
 import { OfferCarousel } from './OfferCarousel';
@@ -17,7 +17,7 @@ export function WalletBanners({ banners, version }: { banners: unknown; version:
     );
   }
 
-  const pictures = listOf<{ image?: unknown }>(banners).flatMap(({ image }) => textOf(image) ?? []);
+  const pictures = listOf<{ image?: unknown }>(banners).flatMap(({ image }) => textOf(image) || []);
   if (version !== OFFER_VERSION_TYPES.V1 || pictures.length === 0) return null;
   return (
     <View style={styles.stage}>
