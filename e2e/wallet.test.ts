@@ -96,8 +96,8 @@ test('the paid layer lets taps through and goes with its animation, whose player
   app,
   page,
 }) => {
-  const players: string[] = [];
-  page.on('request', (request) => PLAYER.test(request.url()) && players.push(request.url()));
+  const players: Route[] = [];
+  await page.route(PLAYER, (held) => void players.push(held));
   await openHome(app);
   expect(players).toEqual([]);
   await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
@@ -105,11 +105,13 @@ test('the paid layer lets taps through and goes with its animation, whose player
   const bar = page.getByRole('alert');
   await expect(bar).toHaveText('50 coins successfully added to your wallet!');
   await tile(page, 1200).click();
-  await expect(bar).toBeAttached();
   await expect(button(page, 'Add 1300 coins')).toBeVisible();
+  await expect(bar).toBeAttached();
+
+  await expect.poll(() => players).toHaveLength(1);
+  await players[0]!.continue();
   // The bar's own end only fades it.
-  await expect(bar).not.toBeAttached({ timeout: 10_000 });
-  expect(players).toHaveLength(1);
+  await expect(bar).not.toBeAttached();
 });
 
 test('a paid layer whose player can’t be loaded goes too', async ({ app, page }) => {
