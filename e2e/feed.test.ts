@@ -339,25 +339,29 @@ for (const [when, retry] of [
   ['at a pull', (app: App) => app.drag({ x: 200, y: 120 }, { y: 250 })],
   ['when the network returns', (app: App) => app.reconnect()],
 ] as const)
-  test(`a wallet and a configuration that failed at the start load ${when}`, async ({
+  test(`a wallet, a rate and a configuration that failed at the start load ${when}`, async ({
     app,
     page,
     backend,
   }) => {
     const [WALLET, CONFIG] = ['GET /wallets/wallet/v3/*', 'GET /mivo/v2/start-up-configuration/'];
-    for (const request of [FEED, WALLET, CONFIG]) backend.fail(request, { status: 400, times: 'always' });
+    const RATE = 'GET /wallets/exchange-rates/';
+    for (const request of [FEED, WALLET, CONFIG, RATE])
+      backend.fail(request, { status: 400, times: 'always' });
     await app.open({ as: 'customer' });
     await expect(page.getByRole('heading', { name: 'Couldn’t load your buddies' })).toBeVisible();
     await page.waitForFunction(
       () =>
         devTools.globalContext().walletData &&
-        devTools.queryClient.getQueryCache().findAll({ predicate: ({ state }) => state.status === 'error' })
-          .length,
+        ['startupConfig', 'exchangeRates'].every(
+          (key) => devTools.queryClient.getQueryState([key, {}])?.status === 'error',
+        ),
     );
 
     backend.mend();
     await retry(app);
 
     await expect(page.getByText('240', { exact: true })).toBeVisible();
-    await expect.poll(() => backend.requests(CONFIG).at(-1)?.status).toBe(200);
+    for (const request of [CONFIG, RATE])
+      await expect.poll(() => backend.requests(request).at(-1)?.status).toBe(200);
   });

@@ -60,6 +60,12 @@ test('a card with gaps is filled in or left out, and the feed stays', async ({ a
   await expect(page.getByRole('button', { name: /^Video call/ })).toBeHidden();
 });
 
+test('null in place of the feed is a failure, not a feed without hosts', async ({ app, page, backend }) => {
+  backend.fail('GET /mivo/experts/feed/', always(null));
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('heading', { name: 'Couldn’t load your buddies' })).toBeVisible();
+});
+
 test('a host’s home takes an announcement whose type is a number', async ({ app, page, backend }) => {
   backend.fail('GET /experts/announcements/v2/', always([null, { id: 1, announcement_type: 3 }]));
   await app.open({ as: 'host' });

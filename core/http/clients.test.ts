@@ -1,9 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AxiosError, CanceledError, type AxiosInstance } from 'axios';
 import { recorder } from '@/platform/dev/recorder';
+import { protectedStore } from '@/platform/kits/keyValueStore';
 import { resetTo } from '../navigation/navigationService';
 import { queryClient } from '../query/queryClient';
 import { changePerson } from '../state/person';
+import { rawStore } from '../storage/rawStore';
 import { fetchData, saveData } from '../storage/storage';
 import { apiClient } from './apiClient';
 import type { Request } from './requestOptions';
@@ -247,6 +249,35 @@ describe.each(clients)('a 401 through the %s client', (_, client) => {
     expect(await outcome(client.get('/a'))).toBe(401);
     expect(await fetchData('access')).toBeNull();
   });
+});
+
+test.each<[string, Reply, number | string]>([
+  ['a refusal', 401, 401],
+  ['no network', 'offline', 401],
+  ['our own time limit', 'timeout', 'ECONNABORTED'],
+  ['a portal’s page', { status: 200, data: '<html>Hotel Wi-Fi</html>' }, 'ERR_UNREADABLE'],
+  ['null', { status: 200, data: 'null' }, 'ERR_UNREADABLE'],
+])('the main client’s refresh meets %s', async (_, reply, expected) => {
+  serve((request) => (isRefresh(request) ? reply : 401));
+  expect(await outcome(apiClient.get('/a'))).toBe(expected);
+  const endsLogin = expected === 401;
+  expect(await fetchData('refresh')).toBe(endsLogin ? null : 'key');
+  expect(resetTo).toHaveBeenCalledTimes(endsLogin ? 1 : 0);
+});
+
+test('a logout that begins while a new pair is being stored leaves no token behind', async () => {
+  let loggedOut: Promise<void> | undefined;
+  const set = protectedStore.set.bind(protectedStore);
+  const slowStore = jest.spyOn(protectedStore, 'set').mockImplementation(async (key, text) => {
+    await after(50, null);
+    loggedOut ??= changePerson(() => rawStore.clear());
+    await set(key, text);
+  });
+  serve((request) => (isRefresh(request) ? renewed : 401));
+  await outcome(apiClient.get('/a'));
+  await loggedOut;
+  slowStore.mockRestore();
+  expect(await rawStore.keys()).toEqual([]);
 });
 
 test('a refresh that the server refuses because the other client’s came first signs nobody out', async () => {

@@ -14,7 +14,8 @@ const MAX_RETRIES = 3;
 /** Scales every wait between tries; tests turn it down. */
 export const retryPace = { factor: 1 };
 
-const isTimeout = ({ code }: AxiosError) => code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
+export const isTimeout = ({ code }: AxiosError) =>
+  code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
 
 let unrepeatablesSent = 0;
 

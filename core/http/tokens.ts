@@ -1,12 +1,14 @@
-import type { AxiosInstance } from 'axios';
+import { isAxiosError, type AxiosInstance } from 'axios';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError, statusOf } from '../errors';
 import type { TokenPair } from '../models/user';
-import { watchPerson } from '../state/person';
+import { holdPerson, watchPerson } from '../state/person';
 import { rawStore } from '../storage/rawStore';
 import { fetchDataWithoutParse, saveData } from '../storage/storage';
 import { goesToOurServer, plainClient } from './createClient';
 import type { Request } from './requestOptions';
+import { isTimeout } from './retries';
+import { UNREADABLE } from './unreadable';
 
 export const REFRESH_PATH = 'api/token/refresh';
 
@@ -31,11 +33,17 @@ export async function exchangeTokens(client: AxiosInstance): Promise<string | nu
   const isOvertaken = async () => (await storedRefreshToken()) !== refresh || !isSamePerson();
 
   const exchange = client
-    .post<Partial<TokenPair>>(REFRESH_PATH, { access, refresh })
+    .post<Partial<TokenPair>>(
+      REFRESH_PATH,
+      { access, refresh },
+      { expectsRecord: true, timeoutIsFinal: true },
+    )
     .then(async ({ data }) => {
       if (await isOvertaken()) return storedAccessToken();
-      await saveData(ACCESS_TOKEN, data.access);
-      await saveData(REFRESH_TOKEN, data.refresh);
+      await holdPerson(async () => {
+        await saveData(ACCESS_TOKEN, data.access);
+        await saveData(REFRESH_TOKEN, data.refresh);
+      });
       return data.access ?? null;
     });
   exchanges.add(exchange);
@@ -51,12 +59,16 @@ export async function exchangeTokens(client: AxiosInstance): Promise<string | nu
   }
 }
 
-/** The new access token, or null after a failure of any kind, which also removes the stored pair. */
+/**
+ * The new access token, or null after a failure, which also removes the stored pair. But nobody loses their login to
+ * our own time limit or to a Wi-Fi portal's page: those are thrown, and the next 401 tries again.
+ */
 export async function refreshAuthToken(): Promise<string | null> {
   try {
     return await exchangeTokens(plainClient);
   } catch (error) {
     logError('Failed to refresh token:', error);
+    if (isAxiosError(error) && (isTimeout(error) || error.code === UNREADABLE)) throw error;
     await attempt('Token refresh failed:', () => rawStore.remove(ACCESS_TOKEN, REFRESH_TOKEN));
     return null;
   }

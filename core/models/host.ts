@@ -14,7 +14,7 @@ export interface FeedCard {
   /** Availability messages name the host by it, as `expert_id`. */
   id: number;
   name: string;
-  age: number;
+  age?: number;
   description: string;
   profile_pic: string;
   preferred_languages: { id: number; name: string }[];

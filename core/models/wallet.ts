@@ -32,8 +32,8 @@ export interface SelectedPackage extends Pick<RechargePackage, 'id' | 'coins' | 
 
 export interface Wallet {
   /** In coins, like the two minimums. */
-  balance: number;
-  recharge_count: number;
+  balance?: number;
+  recharge_count?: number;
   minimum_balance_required?: number;
   minimum_balance_required_for_therapy?: number;
   bottom_sheet_configuration?: { package?: RechargePackage | null };

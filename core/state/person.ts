@@ -1,9 +1,12 @@
 let changes = 0;
 let isChanging = false;
+const holds = new Set<Promise<void>>();
 
-/** The signed-in person has changed in one step. Where that takes a while, use `changePerson`. */
-export function notePersonChange(): void {
-  changes++;
+/** Runs writes that take several steps. A change waits for them: what landed after its wipe would be the next person's. */
+export async function holdPerson(write: () => Promise<void>): Promise<void> {
+  const writing = write();
+  holds.add(writing);
+  await writing.finally(() => holds.delete(writing));
 }
 
 /**
@@ -13,10 +16,11 @@ export function notePersonChange(): void {
 export async function changePerson(work: () => Promise<void>): Promise<void> {
   isChanging = true;
   try {
+    await Promise.allSettled(holds);
     await work();
   } finally {
     isChanging = false;
-    notePersonChange();
+    changes++;
   }
 }
 

@@ -1,6 +1,7 @@
 import { GENDER, USER_TYPE } from '@/constants/enums';
 import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
 import { namedItemsOf, type UserProfile } from '../models/user';
+import { holdPerson } from '../state/person';
 import { textOf } from '../utils/values';
 import { saveData } from './storage';
 
@@ -43,7 +44,9 @@ export async function saveUserData(profile: UserProfile): Promise<void> {
     [KEYS.IS_PROFILE_NAME_UPDATED, profile.is_profile_name_updated],
     [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES, profile.acknowledged_community_guidelines ?? false],
   ];
-  for (const [key, value] of fields) await saveData(key, value);
+  await holdPerson(async () => {
+    for (const [key, value] of fields) await saveData(key, value);
+  });
 }
 
 export function getGenderValueForMeta(name: string | null | undefined): 'm' | 'f' | undefined {

@@ -16,6 +16,12 @@ export function listOf(value: unknown): unknown[] {
 export const textOf = (value: unknown): string | null =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : null;
 
+/** A number as the server should have sent it: prices come as decimal texts too, anything else counts as missing. */
+export function numberOf(value: unknown): number | undefined {
+  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
+  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
+}
+
 /** `{a: {b: 1}}` becomes `{"a.b": 1}`; lists stay whole. */
 export function flattenObject(source: Plain, prefix = '', target: Plain = {}): Plain {
   for (const [key, value] of Object.entries(source)) {

@@ -63,6 +63,7 @@ export function useHomeFeed() {
       method: 'GET',
       url: `mivo/experts/feed/?page=${page}`,
       requestConfig: {
+        expectsRecord: true,
         params: {
           preferred_languages: languageIdsOf(globalValues.getState().user),
           exclude_experts: page === 1 ? undefined : [...new Set(shownIds)],

@@ -5,8 +5,10 @@ import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state
 import { watchPerson } from '@/core/state/person';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, fetchMultipleData, saveData } from '@/core/storage/storage';
+import { saveUserData } from '@/core/storage/userData';
 import { wait } from '@/core/utils/values';
 import { recorder } from '@/platform/dev/recorder';
+import { keyValueStore } from '@/platform/kits/keyValueStore';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
 import { tavunLogOut } from './logOut';
 import { restoreSession } from './restoreSession';
@@ -141,6 +143,13 @@ describe('a login after an expired session', () => {
     await expect(storeLogin({ ...login(8), gender: 5 }, 'HomeScreen')).rejects.toThrow('gender');
     expect(await storedKeys()).toEqual(['id']);
   });
+});
+
+test('a logout leaves nothing of a record that is just being stored', async () => {
+  const set = keyValueStore.set.bind(keyValueStore);
+  jest.spyOn(keyValueStore, 'set').mockImplementation((key, text) => wait(1).then(() => set(key, text)));
+  await Promise.all([saveUserData({ id: 7, gender: 1, dob: '1990-01-02' } as UserProfile), logOut()]);
+  expect(await storedKeys()).toEqual(['userJourneyCompleted']);
 });
 
 test('the foreground service runs once at most, and only with leave to show its notification', async () => {

@@ -40,6 +40,8 @@ export function useExchangeRates() {
   const refresh = () => enabled && void query.refetch();
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
+  // The cache itself asks again when the network returns.
+  useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => query.isError && refresh());
 
   return query;
 }

@@ -1,17 +1,27 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { CanceledError } from 'axios';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { globalValues, setGlobalValues } from '@/core/state/globalValues';
-import { notePersonChange } from '@/core/state/person';
+import { transport } from '@/core/http/transport';
+import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { changePerson } from '@/core/state/person';
 import { useGetWalletData } from './useGetWalletData';
+
+jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
+
+afterEach(() => jest.restoreAllMocks());
 
 const known = { walletData: { data: { balance: 240, recharge_count: 2 } }, walletBalance: 240 };
 
 test.each([
   ['a cancelled request', () => Promise.reject(new CanceledError())],
-  ['an answer for somebody who has gone', async () => (notePersonChange(), { data: { balance: 7 } })],
+  [
+    'an answer for somebody who has gone',
+    () => changePerson(async () => {}).then(() => ({ data: { balance: 7 } })),
+  ],
 ])('%s leaves the wallet as it was', async (_, answer) => {
-  const request = jest.spyOn(retryingApiClient, 'request').mockClear().mockImplementation(answer);
+  const request = jest.spyOn(retryingApiClient, 'request').mockImplementation(answer);
   setGlobalValues({ isLoggedIn: true, ...known });
 
   renderHook(useGetWalletData);
@@ -19,4 +29,26 @@ test.each([
   await act(async () => {});
 
   expect(globalValues.getState()).toMatchObject(known);
+});
+
+const answerWith = (data: unknown) =>
+  jest
+    .mocked(transport)
+    .mockImplementation(async (config) => ({ status: 200, statusText: '', headers: {}, config, data }));
+
+test.each([null, {}, { balance: {} }])('the answer %j is no wallet, and is asked for again', async (odd) => {
+  jest.spyOn(console, 'error').mockImplementation();
+  resetAllGlobalState();
+  setGlobalValues({ isLoggedIn: true });
+  answerWith(odd);
+  renderHook(useGetWalletData);
+  await waitFor(() => expect(globalValues.getState().walletData).not.toBeNull());
+  await act(async () => {});
+  expect(globalValues.getState().walletBalance).toBeNull();
+
+  answerWith({ balance: '240.00', recharge_count: '0' });
+  await act(async () => AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS));
+  await waitFor(() =>
+    expect(globalValues.getState()).toMatchObject({ walletBalance: 240, rechargeCount: 0 }),
+  );
 });

@@ -11,6 +11,15 @@ import { watchPerson } from '@/core/state/person';
 import { fetchData } from '@/core/storage/storage';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
+import { numberOf } from '@/core/utils/values';
+
+const toWallet = (sent: Wallet): Wallet => ({
+  ...sent,
+  balance: numberOf(sent.balance),
+  recharge_count: numberOf(sent.recharge_count),
+  minimum_balance_required: numberOf(sent.minimum_balance_required),
+  minimum_balance_required_for_therapy: numberOf(sent.minimum_balance_required_for_therapy),
+});
 
 /** Keeps the customer's wallet in the global context: loads it at once, after every call, and again if it failed. */
 export function useGetWalletData() {
@@ -27,11 +36,11 @@ export function useGetWalletData() {
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: `/wallets/wallet/v3/${id}`,
-      requestConfig: { params: { preferred_languages: languageIdsOf(user) } },
+      requestConfig: { params: { preferred_languages: languageIdsOf(user) }, expectsRecord: true },
     });
     // A cancelled request says nothing about the wallet.
     if (!result || !isSamePerson()) return undefined;
-    const wallet = isAnswer(result) ? result.data : undefined;
+    const wallet = isAnswer(result) ? toWallet(result.data) : undefined;
     setGlobalValues({
       // The body only: the response also holds the request's token.
       walletData: { data: wallet },
@@ -49,7 +58,8 @@ export function useGetWalletData() {
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
     if (isLoggedIn) void getWalletData();
   });
-  useRetryFailedLoad(isLoggedIn && error !== null, getWalletData);
+  const lacksBalance = data !== null && toWallet(data).balance === undefined;
+  useRetryFailedLoad(isLoggedIn && (error !== null || lacksBalance), getWalletData);
 
   return { loading, error, data, getWalletData };
 }

@@ -1,7 +1,7 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { notePersonChange } from '@/core/state/person';
+import { changePerson } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
 import { SUCCESS_LOOK } from './notice';
@@ -46,12 +46,12 @@ test.each([
   ['a closed screen', true, false, 1],
   ['a closed screen of the last person', true, true, 0],
   ['what stays mounted for the next person', false, true, 1],
-])('a notice from %s', (_, isClosed, hasPersonChanged, times) => {
+])('a notice from %s', async (_, isClosed, hasPersonChanged, times) => {
   const value = { showSnackbar: jest.fn(), hideSnackbar() {} };
   const wrapper = (props: PropsWithChildren) => createElement(SnackbarContext, { value, ...props });
   const { result, unmount } = renderHook(useSnackbar, { wrapper });
   if (isClosed) unmount();
-  if (hasPersonChanged) notePersonChange();
+  if (hasPersonChanged) await changePerson(async () => {});
   result.current.showSnackbar('Saved', ...SUCCESS_LOOK);
   expect(value.showSnackbar).toHaveBeenCalledTimes(times);
 });

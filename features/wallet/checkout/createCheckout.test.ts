@@ -4,7 +4,7 @@ import { transport } from '@/core/http/transport';
 import type { StoredUser } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
-import { notePersonChange } from '@/core/state/person';
+import { changePerson } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import type { CheckoutParams } from '../routes';
 import { createCheckout } from './createCheckout';
@@ -188,7 +188,7 @@ test('a payment whose sheet outlasts the screen is still validated', async () =>
 test('a logout between two validations ends them', async () => {
   const { land } = buy([order, pending, paid()]);
   await letTimePass(1000);
-  notePersonChange();
+  await changePerson(async () => {});
   await letTimePass();
   expect([bodies('validate').length, balance()]).toEqual([1, 240]);
   expect(land).not.toHaveBeenCalled();

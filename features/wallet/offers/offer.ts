@@ -1,7 +1,7 @@
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import type { SelectedPackage } from '@/core/models/wallet';
 import { byPriority } from '@/core/utils/byPriority';
-import { listOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
 
 /** An offer as version 2 has it: one record for each place where it shows. */
 export interface Offer {
@@ -30,12 +30,6 @@ export interface Offer {
   /** The server's own, and given back to it with each view. */
   cohorts: unknown[];
   user_cohorts: unknown[];
-}
-
-/** Prices come as decimal texts too. */
-export function numberOf(value: unknown): number | undefined {
-  const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;
-  return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
 const wordsOf = (value: unknown) => textOf(value) || undefined;

@@ -1,7 +1,8 @@
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import type { FeedBanners } from '@/core/models/feedBanners';
 import type { RechargePackage } from '@/core/models/wallet';
-import { numberOf, offersOf, type Offer } from './offer';
+import { numberOf } from '@/core/utils/values';
+import { offersOf, type Offer } from './offer';
 
 export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
 

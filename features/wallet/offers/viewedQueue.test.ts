@@ -1,5 +1,5 @@
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { notePersonChange } from '@/core/state/person';
+import { changePerson } from '@/core/state/person';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { openViewedQueue, type ViewedOfferRecord } from './viewedQueue';
@@ -67,7 +67,7 @@ test('after a logout nothing is sent or stored, even by a batch that ends late',
   queue.add([seen(2)]);
   await pass(0);
 
-  notePersonChange();
+  await changePerson(async () => {});
   await rawStore.clear();
   server.answer();
   await pass(20_000);

@@ -5,8 +5,7 @@ import {
   type OfferLayout,
   type OfferLayouts,
 } from '@/constants/offerLayouts';
-import { listOf } from '@/core/utils/values';
-import { numberOf } from '../offer';
+import { listOf, numberOf } from '@/core/utils/values';
 import { isColor, styleOf } from './styleOf';
 
 const FIELD_NAMES = Object.values(OFFER_LAYOUT_FIELD_NAMES);
