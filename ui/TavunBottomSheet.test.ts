@@ -1,7 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { Dimensions } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
 import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
 
@@ -34,6 +35,24 @@ test('opening it again while it closes cancels the closing', () => {
   screen.rerender(sheet());
   wait(1000);
   expect(panel()).toHaveStyle({ height: 300 });
+});
+
+test.each([
+  ['opening', true, 300],
+  ['closing', false, undefined],
+])('covered in the middle of its %s, it is not left half way', (_, modalVisible, height) => {
+  const onScreen = (isCovered: boolean, modalVisible: boolean) =>
+    createElement(CoveredContext, { value: isCovered }, sheet({ modalVisible }));
+  render(onScreen(false, !modalVisible));
+  wait(1000);
+  screen.rerender(onScreen(false, modalVisible));
+  wait(50);
+  screen.rerender(onScreen(true, modalVisible));
+  wait(1000);
+  screen.rerender(onScreen(false, modalVisible));
+  wait(1000);
+
+  expect(StyleSheet.flatten(panel()?.props.style)?.height).toBe(height);
 });
 
 test('with the keyboard open it leaves the safe area and stops dimming the screen', () => {

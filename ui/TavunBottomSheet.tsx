@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
 import { Modal, type ModalProps } from '@/platform/views/Modal';
@@ -31,8 +32,11 @@ export interface TavunBottomSheetProps extends Omit<ModalProps, 'visible'> {
  * Content that scrolls belongs in the kit's `BottomSheetScrollView`: on iOS the drag would block a plain one.
  */
 export function TavunBottomSheet(props: TavunBottomSheetProps) {
-  const [isMounted, setMounted] = useState(props.modalVisible);
-  if (props.modalVisible && !isMounted) setMounted(true);
+  // Unmounted while covered: a slide that loses its view stops half way, and a closing one would never end.
+  const isCovered = use(CoveredContext);
+  const [wasMounted, setMounted] = useState(false);
+  const isMounted = !isCovered && (props.modalVisible || wasMounted);
+  if (isMounted !== wasMounted) setMounted(isMounted);
   return isMounted ? <MountedSheet {...props} onClosed={() => setMounted(false)} /> : null;
 }
 

@@ -1,7 +1,8 @@
 import { use } from 'react';
 import { Modal as NativeModal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { CoveredContext, LentContent } from './modalWindows';
+import { CoveredContext } from '@/libs/ui-kit/covered';
+import { LentContent } from './modalWindows';
 
 export type { ModalProps };
 

@@ -1,7 +1,8 @@
 import { use, useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
 import { Modal as WebModal, type ModalProps as NativeModalProps } from 'react-native';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import { addModal } from '../kits/backButton/listeners';
-import { CoveredContext, useWindow } from './modalWindows';
+import { useWindow } from './modalWindows';
 
 export type ModalProps = Omit<NativeModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 

@@ -1,8 +1,5 @@
-import { createContext, Fragment, useId, useLayoutEffect, type ReactNode } from 'react';
+import { Fragment, useId, useLayoutEffect, type ReactNode } from 'react';
 import { create } from 'zustand';
-
-/** Whether the screen around lies under another, or under a call. Its modals are not drawn meanwhile. */
-export const CoveredContext = createContext(false);
 
 // On phones every Modal is a window of its own, and nothing outside it can be drawn above it. A further window
 // would swallow all touches. So what must lie on top is lent to the window in front, which draws it.

@@ -1,5 +1,6 @@
 import { use, useEffect, useState } from 'react';
-import { CoveredContext, useHasOpenWindow } from '@/platform/views/modalWindows';
+import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useHasOpenWindow } from '@/platform/views/modalWindows';
 
 /** Outlasts the gap between one pop-up and the next. */
 const SETTLE_MS = 500;

@@ -2,6 +2,8 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { createElement, type ReactNode } from 'react';
 import { Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { create } from 'zustand';
+import { CoveredContext } from '../covered';
 import { tavunDefaultTheme as theme } from '../theme';
 import { BottomSheetModal, type BottomSheetModalProps } from './BottomSheetModal';
 import { BottomSheetModalProvider } from './BottomSheetModalProvider';
@@ -102,4 +104,28 @@ test('an owner can hand the stack’s dismiss to its sheet’s content', () => {
   settle();
 
   expect(modal.current.isOpen).toBe(false);
+});
+
+test('it closes when its screen is covered, and doesn’t open from there', () => {
+  const { result: modal } = renderHook(useModal);
+  const { ref, onDismiss } = modal.current;
+  const useCovering = create(() => false);
+  const Owner = () =>
+    createElement(
+      CoveredContext,
+      { value: useCovering() },
+      createElement(BottomSheetModal, { ref, theme, onDismiss }),
+    );
+  renderInHost(createElement(Owner), () => () => {});
+  act(() => modal.current.present());
+  layOutSheet();
+
+  act(() => useCovering.setState(true));
+  settle();
+  expect(modal.current.isOpen).toBe(false);
+
+  act(() => modal.current.present());
+  settle();
+  expect(modal.current.isOpen).toBe(false);
+  expect(screen.UNSAFE_queryByProps({ role: 'dialog' })).toBeNull();
 });

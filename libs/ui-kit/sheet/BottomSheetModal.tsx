@@ -1,4 +1,5 @@
 import {
+  use,
   useEffect,
   useEffectEvent,
   useId,
@@ -11,6 +12,7 @@ import {
 } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CoveredContext } from '../covered';
 import type { UiKitTheme } from '../theme';
 import { BottomSheetBackdrop } from './BottomSheetBackdrop';
 import { BottomSheetHandle } from './BottomSheetHandle';
@@ -58,6 +60,11 @@ export function BottomSheetModal<Data = unknown>({
   // The index is -1 while the sheet is closing; once it has closed there is no presentation.
   const [presentation, setPresentation] = useState<{ index: number; data?: Data } | null>(null);
   const goTo = (index: number) => setPresentation((current) => current && { ...current, index });
+  const index = presentation?.index ?? -1;
+
+  // The host draws it above all screens, so it would lie over the one that came after its own.
+  const isCovered = use(CoveredContext);
+  if (isCovered && index >= 0) goTo(-1);
 
   const [controller] = useState<BottomSheetController<Data>>(() => ({
     present: (data) => setPresentation({ index: 0, data }),
@@ -72,7 +79,6 @@ export function BottomSheetModal<Data = unknown>({
   };
 
   // Reported as the sheet sets off, so that a back press during its entrance does not reach the screen.
-  const index = presentation?.index ?? -1;
   const reportStop = useEffectEvent(reportIndex);
   useEffect(() => {
     if (index >= 0) reportStop(index);

@@ -4,7 +4,7 @@ import { extractOffersV2ForAnalytics, handleOfferScreenName } from '@/analytics/
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import { handleOfferSource } from '@/core/utils/offerSource';
-import { CoveredContext } from '@/platform/views/modalWindows';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import type { Offer } from '../offer';
 import { useOfferContext } from '../OfferProvider';
 
