@@ -2,12 +2,13 @@ import { useEffectEvent, useLayoutEffect, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { callLayer } from '@/core/navigation/callLayer';
 import { backButton } from '@/platform/kits/backButton';
+import { keyboard } from '@/platform/kits/keyboard';
 import { AboveRoutes } from '@/platform/views/AboveRoutes';
 
 /**
- * Where an incoming call is drawn: mount it after the navigator, one at a time. It takes all touches and the back key;
- * the screens' sheets and hints make way until it goes, and links wait. It is no `Modal`, which on Android would keep
- * the back key from the call's own listeners.
+ * Where an incoming call is drawn: mount it after the navigator, once for the ring and the call that follows. It takes
+ * all touches and the back key; the keyboard and the screens' sheets and hints make way, and links wait. It is no
+ * `Modal`, which on Android would keep the back key from the call's own listeners.
  */
 export function CallLayer({ onBack, children }: PropsWithChildren<{ onBack?: () => void }>) {
   const handleBack = useEffectEvent(() => {
@@ -19,6 +20,7 @@ export function CallLayer({ onBack, children }: PropsWithChildren<{ onBack?: () 
   useLayoutEffect(() => {
     const stopListening = backButton.onPress(() => handleBack());
     callLayer.setState({ isUp: true });
+    keyboard.dismiss();
     return () => {
       stopListening();
       callLayer.setState({ isUp: false });

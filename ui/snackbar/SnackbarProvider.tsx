@@ -1,4 +1,7 @@
-import { useState, type PropsWithChildren } from 'react';
+import { Fragment, useState, type PropsWithChildren } from 'react';
+import { useStore } from 'zustand';
+import { callLayer } from '@/core/navigation/callLayer';
+import { AboveRoutes } from '@/platform/views/AboveRoutes';
 import { InfoBar } from './InfoBar';
 import type { Notice } from './notice';
 import { SnackbarContext, type Snackbar } from './useSnackbar';
@@ -18,12 +21,16 @@ export function SnackbarProvider({ children }: PropsWithChildren) {
       setNotice({ message, Icon, iconColor, backgroundColor, offsetBottom, inOutDuration }),
     hideSnackbar: () => setNotice(null),
   }));
+  // On iOS the call's layer lies above everything that isn't lifted after it.
+  const Lift = useStore(callLayer, ({ isUp }) => isUp) ? AboveRoutes : Fragment;
 
   return (
     <SnackbarContext value={snackbar}>
       {children}
       {/* Mounted all the time, or it would miss the height of a keyboard that is open already. */}
-      <InfoBar {...(notice ?? NO_NOTICE)} isVisible={notice !== null} onDismiss={snackbar.hideSnackbar} />
+      <Lift>
+        <InfoBar {...(notice ?? NO_NOTICE)} isVisible={notice !== null} onDismiss={snackbar.hideSnackbar} />
+      </Lift>
     </SnackbarContext>
   );
 }
