@@ -46,6 +46,28 @@ test('a ban drops links and the back key, and an expired login gets through', as
   await expect.poll(app.routes).toEqual(['LoginScreen']);
 });
 
+test('a ban that comes during a call lets it be hung up, and goes before a waiting link', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer' });
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await app.navigate(CALL);
+
+  backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
+  const answer = page.waitForResponse(async (response) =>
+    (await response.text().catch(() => '')).includes('"render_type":4'),
+  );
+  await app.reconnect();
+  await answer;
+  await sendLink(app, 'BlockedScreen');
+  expect(await app.routes()).toEqual(['HomeScreen', CALL]);
+
+  await button(page, 'Go back').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
+});
+
 test('no link opens a step of the sign-in', async ({ app }) => {
   await app.open({ as: 'host' });
   await expect.poll(app.routes).toEqual(['HomeScreen']);

@@ -1,11 +1,12 @@
 import { attempt } from '../errors';
 import { watchPerson } from '../state/person';
 import { callLayer } from './callLayer';
-import type { GuardOf } from './guards';
+import type { Guard, GuardOf } from './guards';
 import { isInsideLogin, navigationRef, rootRoutes } from './navigationService';
 
 let guardOf: GuardOf = () => undefined;
-let waiting: (() => void) | undefined;
+let waitingOrder: (() => void) | undefined;
+let waitingLink: (() => void) | undefined;
 
 /** The route table lives in app/ and hands its guards down at the start. */
 export function guardStackBy(guards: GuardOf): void {
@@ -18,18 +19,34 @@ export function guardStackBy(guards: GuardOf): void {
  */
 export function routeFromOutside(go: () => void): void {
   const isSamePerson = watchPerson();
-  waiting = () => isSamePerson() && go();
+  waitingLink = () => isSamePerson() && go();
   review();
 }
 
+/**
+ * For the screen that the server orders, a ban or a notice. It waits likewise: beneath a ban, a paid call could not be
+ * hung up. It goes in place of a waiting link. Returns the function that calls it off.
+ */
+export function routeByOrder(go: () => void): () => void {
+  waitingOrder = go;
+  review();
+  return () => {
+    if (waitingOrder === go) waitingOrder = undefined;
+  };
+}
+
+const has = (guard: Guard) => rootRoutes().some((route) => guardOf(route) === guard);
+
 function review() {
-  const go = waiting;
-  if (!go) return;
-  const guards = rootRoutes().map((route) => guardOf(route));
-  const isShutOut = guards.includes('ban') || isInsideLogin();
-  if (!isShutOut && (guards.includes('busy') || callLayer.getState().isUp)) return;
-  waiting = undefined;
-  if (!isShutOut) void attempt('Error in the deferred routing:', go);
+  if (!waitingOrder && !waitingLink) return;
+  if (isInsideLogin()) waitingOrder = waitingLink = undefined;
+  if (has('ban')) waitingLink = undefined;
+  if (has('busy') || callLayer.getState().isUp) return;
+
+  // A link that went too would close a notice unread, or lie in wait beneath a ban.
+  const go = waitingOrder ?? waitingLink;
+  waitingOrder = waitingLink = undefined;
+  if (go) void attempt('Error in the deferred routing:', go);
 }
 
 navigationRef.addListener('state', review);

@@ -65,6 +65,23 @@ test('a double tap on a back arrow takes one screen', () => {
   expect(stack.read()).toBe('HomeScreen Feedback');
 });
 
+test.each([navigate('Feedback'), navigate('HomeScreen'), reset('HomeScreen')])(
+  'a screen that a sign-out has swept away doesn’t lead past the sign-in: $type',
+  (lateAction) => {
+    const stack = stackOf('HomeScreen Call');
+    stack.send(reset('LoginScreen'));
+    stack.send(lateAction, 'Call');
+    expect(stack.read()).toBe('new LoginScreen');
+  },
+);
+
+test('a call that has removed itself still opens its feedback', () => {
+  const stack = stackOf('HomeScreen Call');
+  stack.send(remove('Call'), 'Call');
+  stack.send(navigate('Feedback'), 'Call');
+  expect(stack.read()).toBe('HomeScreen new Feedback');
+});
+
 test('a change of tab in the covered home doesn’t end a call', () => {
   const stack = stackOf('HomeScreen Call');
   stack.focus('HomeScreen');

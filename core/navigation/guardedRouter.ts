@@ -16,8 +16,9 @@ const ON_OWN_ROUTE = ['REPLACE', 'GO_BACK', 'POP'];
 
 const targetOf = ({ payload }: NavigationAction) => (payload as { name?: string } | undefined)?.name;
 
-const isSignOut = ({ type }: NavigationAction, { routes }: Next) =>
-  type === 'RESET' && routes.length === 1 && routes[0]?.name === Redirect.LOGIN_SCREEN;
+const isAtSignIn = ({ routes }: Next) => routes.length === 1 && routes[0]?.name === Redirect.LOGIN_SCREEN;
+
+const isSignOut = ({ type }: NavigationAction, next: Next) => type === 'RESET' && isAtSignIn(next);
 
 /** An empty stack goes home. */
 function keeping(state: State, isKept: (route: Route, index: number) => boolean): Next {
@@ -31,6 +32,7 @@ function keeping(state: State, isKept: (route: Route, index: number) => boolean)
  * The root stack's rules, for every way of navigating:
  * - `navigate` returns to a route that is on the stack, and so does `replace` by the home. Only `push` opens a second.
  * - A screen's `replace` and `goBack` act on its own route, wherever that lies, and on nothing once it has gone.
+ * - A screen that a sign-out has swept away changes nothing, whatever its late answer makes it send.
  * - An action that would break a guard changes nothing, unless it signs the person out.
  */
 export function guardedRouter(guardOf: GuardOf) {
@@ -41,7 +43,8 @@ export function guardedRouter(guardOf: GuardOf) {
     getStateForAction(state, action, options) {
       for (const { key } of state.routes) knownKeys.add(key);
       const own = state.routes.find(({ key }) => key === action.source);
-      if (!own && knownKeys.has(action.source ?? '') && ON_OWN_ROUTE.includes(action.type)) return state;
+      const hasGone = !own && knownKeys.has(action.source ?? '');
+      if (hasGone && (ON_OWN_ROUTE.includes(action.type) || isAtSignIn(state))) return state;
 
       const next = intended(state, action, own, (changed) =>
         stack.getStateForAction(state, changed as A, options),

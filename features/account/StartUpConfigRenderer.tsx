@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
+import { routeByOrder } from '@/core/navigation/fromOutside';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -29,15 +30,16 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
     if (config.forceLogout) {
       void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState);
     } else if (config.screenConfig && !config.screenConfig.isSkippable) {
-      navigation.navigate('StartUpActionModal', { transformedStartUpData: config });
+      return routeByOrder(() =>
+        navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),
+      );
     } else {
       handleStartUpActionCompletion?.();
     }
+    return undefined;
   });
   const config = data?.transformed;
-  useEffect(() => {
-    if (config) carryOut(config);
-  }, [config]);
+  useEffect(() => config && carryOut(config), [config]);
 
   return null;
 }
