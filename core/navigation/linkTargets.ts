@@ -19,11 +19,15 @@ export function allowLinksTo(routeNames: readonly string[]): void {
 /** Nested navigators take parameters of these names as orders, which would lead a link past the route table. */
 const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial', 'path', 'pop', 'merge'];
 
+/** A link names a tab by itself, or as the home's `screen`. */
+export const linkTargetOf = ({ screen, params }: DeepLinkTrigger) =>
+  screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
+
 /** Opens a tab, or a route that the route table opens to links. Anything else is ignored. */
-export function openLinkTarget({ screen, params }: DeepLinkTrigger): void {
-  const target = screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
+export function openLinkTarget(link: DeepLinkTrigger): void {
+  const target = linkTargetOf(link);
   if (!isTabName(target) && !linkableRoutes.has(target)) return;
-  const plainParams = Object.entries(params).filter(([name]) => !NAVIGATOR_PARAMS.includes(name));
+  const plainParams = Object.entries(link.params).filter(([name]) => !NAVIGATOR_PARAMS.includes(name));
   // The one unchecked sender: its screens expect that, as `LinkedScreenProps`.
   const destination = [target, Object.fromEntries(plainParams)] as Destination;
   routeFromOutside(() => navigateTo(...destination));

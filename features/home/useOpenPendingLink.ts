@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Redirect } from '@/constants/routes';
-import { openLinkTarget } from '@/core/navigation/linkTargets';
+import { linkTargetOf, openLinkTarget } from '@/core/navigation/linkTargets';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useChatConfig } from '../chat/ChatContext';
 
@@ -11,7 +11,7 @@ export function useOpenPendingLink(): void {
 
   useEffect(() => {
     if (!triggeredDeeplink) return;
-    const isForChat = triggeredDeeplink.screen === Redirect.CHAT;
+    const isForChat = linkTargetOf(triggeredDeeplink) === Redirect.CHAT;
     if (isForChat && !isChatConfigLoaded) return;
     setTriggeredDeeplink(null);
     if (!isForChat || isChatEnabled) openLinkTarget(triggeredDeeplink);
