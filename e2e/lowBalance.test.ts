@@ -59,6 +59,24 @@ test('a package with an offer: the audio one, where the call has none', async ({
   ]);
 });
 
+test('the discount comes back with somebody who bought nothing, but not after a purchase', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { offers: { version: 'v1', onLowBalance: true } });
+  await fallShort(app, backend);
+  await button(page, 'View more plans').click();
+  await button(page, 'Back, Wallet').click();
+  await button(page, 'Add 120 Coins').click();
+  await expectCredited(app, 120);
+
+  await button(page, 'Back, Wallet').click();
+  await button(page, 'Wallet: 124 coins').click();
+  await expect(page.getByRole('radio', { name: /^50 coins/ })).toBeVisible();
+  expect(backend.requests(DEFAULTS)).toHaveLength(2);
+});
+
 test('a list of offers: one after another, by priority', async ({ app, page, backend }) => {
   backend.change('customer', { offers: { onLowBalance: true } });
   await fallShort(app, backend);

@@ -92,6 +92,19 @@ for (const [what, answer] of [
   });
 }
 
+test('a paid order is told of without waiting for the catalogue, and only once', async ({ app, page }) => {
+  await openHome(app);
+  const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));
+  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+
+  const bar = page.getByRole('alert');
+  await expect(bar).toHaveText('50 coins successfully added to your wallet!');
+  await expect(bar).not.toBeAttached();
+  await (await asked).continue();
+  await expect(tile(page, 50)).toBeVisible();
+  expect(await bar.count()).toBe(0);
+});
+
 test('the paid layer lets taps through and goes with its animation, whose player comes only then', async ({
   app,
   page,
@@ -110,15 +123,18 @@ test('the paid layer lets taps through and goes with its animation, whose player
 
   await expect.poll(() => players).toHaveLength(1);
   await players[0]!.continue();
-  // The bar's own end only fades it.
+  // The bar's own end only fades it: the layer goes once both are over.
   await expect(bar).not.toBeAttached();
 });
 
-test('a paid layer whose player can’t be loaded goes too', async ({ app, page }) => {
+test('a paid layer whose player can’t be loaded goes too, once its bar could be read', async ({
+  app,
+  page,
+}) => {
   await page.route(PLAYER, (route) => route.abort());
   await openHome(app);
   await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
-  await expect(tile(page, 50)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCSS('opacity', '1');
   await expect(page.getByRole('alert')).not.toBeAttached();
 });
 

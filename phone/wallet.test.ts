@@ -8,20 +8,21 @@ for (const [end, event] of [
   ['topAnimationFinish', { isCancelled: false }],
   ['topAnimationFailure', { error: 'Unable to parse' }],
 ] as const) {
-  test(`the paid layer outlives a cancelled animation, and goes at ${end}`, async ({ phone }) => {
+  test(`the paid animation outlives a cancellation, and goes at ${end}`, async ({ phone }) => {
     phone.open({ as: 'customer' });
     await phone.find('Wallet: 240 coins');
     phone.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
     await phone.find(ADDED);
-    const animation = phone.views(LOTTIE).find(({ props }) => !props.loop)!;
+    const oneShots = () => phone.views(LOTTIE).filter(({ props }) => !props.loop);
+    const animation = oneShots()[0]!;
 
     phone.send(animation, 'topAnimationFinish', { isCancelled: true });
     await phone.press('100 coins, ₹99');
     await phone.find('Add 100 coins');
-    expect(phone.shows(ADDED)).toBe(true);
+    expect(oneShots()).toHaveLength(1);
 
     phone.send(animation, end, event);
-    await expect.poll(() => phone.shows(ADDED)).toBe(false);
+    await expect.poll(oneShots).toHaveLength(0);
   });
 }
 

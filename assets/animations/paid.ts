@@ -16,7 +16,6 @@ import {
 } from './lottie';
 
 const CENTRE: [number, number] = [195, 350];
-/** Long enough to read the bar that goes with it. */
 const FRAMES = 240;
 const COIN_LEAVES = 125;
 

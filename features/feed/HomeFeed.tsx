@@ -65,6 +65,9 @@ export function HomeFeed({
   useEffect(() => void prefetchJuspaySDK(), []);
   useAppEvent(EventEmitterEvents.JUSPAY_TERMINATED, () => void prefetchJuspaySDK());
 
+  // An offer's sheet comes back with the person from the wallet, but must not ask again who has just paid.
+  useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => setLowBalance(null));
+
   useEffect(() => {
     if (isFocused) logScreenEvent(AnalyticsConstants.VIEWED_HOME_SCREEN, ON_HOME_SCREEN);
   }, [isFocused, isTabActive]);

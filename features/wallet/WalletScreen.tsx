@@ -63,16 +63,8 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
     navigation.replace(CHECKOUT, { selectedPackage: item, source: source ?? A.WALLET_SCREEN, bookingData });
   };
 
-  if (isLoading) {
-    return (
-      <Layout>
-        <TavunActivityIndicator isLoading message="" />
-      </Layout>
-    );
-  }
-
-  return (
-    <Layout applyPaddingTop={false} applyPaddingBottom>
+  const shop = (
+    <>
       <ScreenHeader containerStyle={[styles.header, { marginTop: insets.top }]}>
         <HeaderBackButton screenName="Wallet" onPress={navigation.goBack} />
         <UserWalletBalance walletBalance={walletBalance} />
@@ -99,9 +91,6 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
           onPress={() => buy(selectedPackage)}
         />
       )}
-      {order && !isCelebrated && (
-        <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />
-      )}
       {isFocused && rating.showRating && (
         <AppRatingBottomSheet
           modalVisible
@@ -110,6 +99,16 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
           screenName={Strings.SCREEN_WALLET}
           hideModal={rating.reset}
         />
+      )}
+    </>
+  );
+
+  return (
+    <Layout applyPaddingTop={false} applyPaddingBottom>
+      {isLoading ? <TavunActivityIndicator isLoading message="" /> : shop}
+      {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
+      {order && !isCelebrated && (
+        <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />
       )}
     </Layout>
   );

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PaidAnimation } from '@/assets/animations/paid';
 import { OrderStatus } from '@/constants/enums';
@@ -21,6 +22,14 @@ export function OrderStatusAnimation({
   orderDisplayMessage,
   onAnimationFinish,
 }: OrderStatusAnimationProps) {
+  // An animation ends at once on a phone that has them switched off, and must not take the unread bar along.
+  const [hasPlayed, setPlayed] = useState(false);
+  const [isBarGone, setBarGone] = useState(false);
+  const finish = useEffectEvent(onAnimationFinish);
+  useEffect(() => {
+    if (hasPlayed && isBarGone) finish();
+  }, [hasPlayed, isBarGone]);
+
   const isPaid = orderStatus === OrderStatus.PAID;
   if (!isPaid && orderStatus !== OrderStatus.Failed) return null;
 
@@ -30,17 +39,18 @@ export function OrderStatusAnimation({
     : orderDisplayMessage || Strings.ORDER_FAILED;
   return (
     <View style={styles.layer}>
-      {isPaid && (
+      {isPaid && !hasPlayed && (
         <Lottie
           source={PaidAnimation}
           contentFit="cover"
           style={StyleSheet.absoluteFill}
-          onFinish={onAnimationFinish}
+          onFinish={() => setPlayed(true)}
         />
       )}
       <InfoBar
         isVisible
         offsetBottom={ABOVE_BOTTOM_BUTTON}
+        onDismiss={() => setBarGone(true)}
         {...{ message, Icon, iconColor, backgroundColor }}
       />
     </View>
