@@ -1,5 +1,10 @@
 // Settings come from EXPO_PUBLIC_… variables at build time (see .env.example). The bundler replaces only names that
 // are written out in full.
+import {
+  DEFAULT_JUSPAY_ENVIRONMENT,
+  DEFAULT_JUSPAY_MERCHANT_ID,
+  JuspayPaymentGatewayConstants,
+} from '@/constants/juspay';
 
 export interface EnvConfig {
   ENVIRONMENT: 'development' | 'production';
@@ -36,7 +41,7 @@ const serviceKeys = (fallback: string) => ({
   MOENGAGE_APP_ID: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? fallback,
   STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback,
   TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,
-  JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? 'duvizov',
+  JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? DEFAULT_JUSPAY_MERCHANT_ID,
   RAZORPAY_LOGO_URL: process.env.EXPO_PUBLIC_RAZORPAY_LOGO_URL ?? 'https://images.example.com/logo.png',
   STREAM_PUSH_PROVIDER: 'MivoPushV2',
 });
@@ -55,7 +60,7 @@ function development(): EnvConfig {
       process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? `${backEnd.BASE_API_URL}outside/geo/json`,
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? `${backEnd.BASE_API_URL}outside/ip`,
     CASHFREE_ENVIRONMENT: 'SANDBOX',
-    JUSPAY_ENVIRONMENT: 'sandbox',
+    JUSPAY_ENVIRONMENT: JuspayPaymentGatewayConstants.SANDBOX,
   };
 }
 
@@ -68,7 +73,7 @@ function production(): EnvConfig {
     GEOLOCATION_API_URL: process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? 'https://geo.example.com/json',
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? 'https://ip.example.com/',
     CASHFREE_ENVIRONMENT: 'PRODUCTION',
-    JUSPAY_ENVIRONMENT: 'production',
+    JUSPAY_ENVIRONMENT: DEFAULT_JUSPAY_ENVIRONMENT,
   };
 }
 

@@ -209,6 +209,18 @@ test.describe('never stuck', () => {
     });
   }
 
+  test('a gateway that neither opens nor answers can be left after a while', async ({ app, page }) => {
+    await page.clock.install();
+    await app.open({ as: 'customer', answers: { 'razorpay.open': () => new Promise(() => {}) } });
+    await (await choosePackage(page)).click();
+    await expect.poll(() => app.calls('razorpay.open')).toHaveLength(1);
+    await expect(heading(page, 'Redirecting to Payments')).toBeVisible();
+
+    await page.clock.fastForward(20_000);
+    await button(page, 'Back').click();
+    await expect.poll(app.routes).toEqual(['HomeScreen']);
+  });
+
   test('an order request that hangs ends in the wallet', async ({ app, page, backend }) => {
     backend.hang(ORDER);
     await app.open({ as: 'customer' });

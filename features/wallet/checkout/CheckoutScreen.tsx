@@ -19,6 +19,7 @@ import { landingOf } from './landing';
 import { getPaymentConfig, PaymentScreenStatus } from './paymentConfig';
 import { PaymentScreen } from './PaymentScreen';
 import { holdsBackKey, type CheckoutState, type Outcome } from './states';
+import { useIsOverdue } from './useIsOverdue';
 
 const { REDIRECTING, PROCESSING, FAILED, RETRY_LIMIT_REACHED } = PaymentScreenStatus;
 
@@ -40,6 +41,7 @@ const FAILED_LOOK: NoticeLook = ['WarningCircle', theme.colors.error.light400, c
 export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof CHECKOUT>) {
   const [checkout] = useState(() => createCheckout(route.params));
   const state = useStore(checkout.store);
+  const isOverdue = useIsOverdue(state);
   const { showSnackbar } = useSnackbar();
   const isInFront = useIsInFront();
 
@@ -72,5 +74,6 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
   usePauseKeyboardHandling(state.stage === 'paying' && state.order.payment_gateway === PaymentGateway.JUSPAY);
 
   const config = getPaymentConfig(STATUS_OF[state.stage], checkout.retryPayment, () => navigation.goBack());
-  return <PaymentScreen paymentConfig={config} />;
+  // Only somebody whose gateway never opened can reach this arrow.
+  return <PaymentScreen paymentConfig={isOverdue ? { ...config, showHeader: true } : config} />;
 }

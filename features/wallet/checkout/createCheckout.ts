@@ -5,7 +5,8 @@ import { recordError } from '@/core/errors';
 import { watchPerson } from '@/core/state/person';
 import { wait } from '@/core/utils/values';
 import type { CheckoutParams } from '../routes';
-import { creditPurchase, refreshStartupConfiguration } from './creditPurchase';
+import { watchWallet } from '../watchWallet';
+import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { HyperSdkManager } from './gateways/HyperSdkManager';
 import { makePayment } from './gateways/makePayment';
 import { APP_ERROR } from './gateways/throwAppError';
@@ -21,6 +22,7 @@ import { next, type CheckoutEvent, type CheckoutState, type Outcome, type Valida
 export function createCheckout({ selectedPackage, source, bookingData, label }: CheckoutParams) {
   const store = createStore<CheckoutState>(() => ({ stage: 'ordering' }));
   const isSamePerson = watchPerson();
+  const storeWallet = watchWallet();
   let hasStarted = false;
   let land: ((outcome: Outcome) => void) | undefined;
   let closeGateway: (() => void) | undefined;
@@ -32,16 +34,17 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     store.setState(state, true);
 
     if (state.stage === 'paying' && land) pay(state.order);
-    if (state.stage === 'validating') void validate(state);
+    if (state.stage === 'validating') void onSuccessPayment(state);
     if (state.stage === 'noOrder' || state.stage === 'broken') land?.(state);
     if (state.stage === 'paid') {
-      creditPurchase(state.answer, label);
+      announcePurchase(state.answer, label);
+      storeWallet(state.answer);
       land?.(state);
       refreshStartupConfiguration();
     }
   }
 
-  async function order() {
+  async function handlePayment() {
     const answer = await generateOrder(selectedPackage, source);
     if ('order' in answer) return send({ type: 'ordered', order: answer.order });
     if (answer.refreshOffers && isSamePerson()) AppEventEmitter.emit(EventEmitterEvents.REFRESH_OFFERS);
@@ -51,18 +54,17 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
   function pay(paymentOrder: PaymentOrder) {
     const payment = makePayment(paymentOrder);
     closeGateway = payment.cleanup;
-    payment.result.then(
-      (result) => send({ type: 'gatewaySucceeded', result }),
-      (error) => {
-        // A closed sheet is a plain record, and no fault. Our own errors have reported themselves.
-        if (error instanceof Error && error.name !== APP_ERROR)
-          recordError(error, 'The payment gateway failed');
-        send({ type: 'gatewayFailed' });
-      },
-    );
+    payment.result.then((result) => send({ type: 'gatewaySucceeded', result }), onErrorPayment);
   }
 
-  async function validate({ order: paymentOrder, result, attempt }: Validating) {
+  function onErrorPayment(error: unknown) {
+    // A closed sheet is a plain record, and no fault. Our own errors have reported themselves.
+    if (error instanceof Error && error.name !== APP_ERROR) recordError(error, 'The payment gateway failed');
+    send({ type: 'gatewayFailed' });
+  }
+
+  /** The gateway says paid; only the server knows. Runs again for each further attempt. */
+  async function onSuccessPayment({ order: paymentOrder, result, attempt }: Validating) {
     if (attempt > 0) await wait(paymentOrder.retry_config?.retry_interval_in_ms);
     if (!isSamePerson()) return;
     let paymentData;
@@ -82,7 +84,7 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     /** Orders only once, however often it is called. */
     start(onOutcome: (outcome: Outcome) => void) {
       land = onOutcome;
-      if (!hasStarted) void order();
+      if (!hasStarted) void handlePayment();
       hasStarted = true;
     },
     retryPayment: () => send({ type: 'tryAgain' }),

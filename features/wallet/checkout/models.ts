@@ -22,16 +22,16 @@ export type GatewayResult = Partial<RazorpayResult> & {
 
 export interface PaymentValidationResult {
   /** A code of `PaymentStatus`. */
-  status: number;
+  status?: number;
   order_id?: string | number | null;
   payment_gateway?: number | null;
   description?: string | null;
-  amount_spent?: number | null;
+  amount_spent?: number;
   currency?: string | null;
-  balance?: number | null;
+  balance?: number;
   /** This one included. */
-  recharge_count?: number | string | null;
-  coins_credited?: number | null;
+  recharge_count?: number;
+  coins_credited?: number;
   show_app_rating_modal?: boolean;
   analytics?: { event_name?: string; properties?: Record<string, unknown> } | null;
 }

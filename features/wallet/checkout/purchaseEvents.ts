@@ -27,7 +27,7 @@ export function logPurchase(answer: PaymentValidationResult, label?: string): vo
   const { event_name, properties } = answer.analytics ?? {};
   if (event_name)
     logGenericEvent(event_name, { ...properties, [A.AF_REVENUE]: value, [A.AF_CURRENCY]: currency });
-  if (Number(answer.recharge_count) === 1) logGenericEvent(A.DO_PURCHASE, properties);
+  if (answer.recharge_count === 1) logGenericEvent(A.DO_PURCHASE, properties);
 }
 
 /** An expired or refused payment looks the same to the person, but is not counted here. */

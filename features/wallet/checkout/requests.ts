@@ -3,7 +3,9 @@ import { secondsUntil } from '@/analytics/extractors';
 import { PaymentGateway, PaymentStatus } from '@/constants/enums';
 import { logError, statusOf } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { REFRESH_PATH } from '@/core/http/tokens';
 import type { SelectedPackage } from '@/core/models/wallet';
+import { numberOf } from '@/core/utils/values';
 import type { GatewayResult, PaymentOrder, PaymentValidationResult } from './models';
 import type { Verdict } from './states';
 
@@ -61,22 +63,37 @@ export function formatPaymentData(order: PaymentOrder, result: GatewayResult, bo
   }
 }
 
+const toValidationResult = (sent: PaymentValidationResult): PaymentValidationResult => ({
+  ...sent,
+  status: numberOf(sent.status),
+  amount_spent: numberOf(sent.amount_spent),
+  balance: numberOf(sent.balance),
+  recharge_count: numberOf(sent.recharge_count),
+  coins_credited: numberOf(sent.coins_credited),
+});
+
+/** No answer, a server in trouble or a login that can't be renewed says nothing about money that the gateway has taken. */
+function isRefusedPayment(error: unknown): boolean {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500 && isAxiosError(error) && error.config?.url !== REFRESH_PATH;
+}
+
 /** Never throws. It may be repeated: the server takes it many times and credits once. */
 export async function validatePayment(paymentData: object, selected: SelectedPackage): Promise<Verdict> {
   try {
-    const { data: answer } = await retryingApiClient.post<PaymentValidationResult | null>(
+    const { data } = await retryingApiClient.post<PaymentValidationResult | null>(
       'payments/orders/validate/',
       {
         ...paymentData,
         analytics: { position_number: selected.index, timer_remaining_sec: timerRemainingSec(selected) },
       },
     );
-    if (answer?.status == null || answer.status === PaymentStatus.PENDING) return { is: 'pending' };
+    if (data?.status == null) return { is: 'pending' };
+    const answer = toValidationResult(data);
+    if (answer.status === PaymentStatus.PENDING) return { is: 'pending' };
     return { is: answer.status === PaymentStatus.PAID ? 'paid' : 'failed', answer };
   } catch (error) {
     logError('The validation failed:', error);
-    // No answer, or a server in trouble, says nothing about money that the gateway has taken.
-    const status = statusOf(error) ?? 0;
-    return { is: status >= 400 && status < 500 ? 'failed' : 'pending' };
+    return { is: isRefusedPayment(error) ? 'failed' : 'pending' };
   }
 }

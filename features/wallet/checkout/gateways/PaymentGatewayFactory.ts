@@ -5,7 +5,7 @@ import { throwAppError } from './throwAppError';
 import type { PaymentHandler } from './types';
 
 /** The names. The server speaks in the codes of constants/enums.ts. */
-const PaymentGateway = { RAZORPAY: 'razorpay', CASHFREE: 'cashfree' } as const;
+const PaymentGateway = { RAZORPAY: 'razorpay', CASHFREE: 'cashfree', JUSPAY: 'juspay' } as const;
 
 /** Of the gateways that have a handler; Juspay runs without one. */
 export function getPaymentGateway(code: number): string | null {

@@ -1,7 +1,6 @@
+import { DEFAULT_JUSPAY_SERVICE } from '@/constants/juspay';
 import { getEnvVars } from '@/core/env';
 import type { JuspayPayload } from '@/platform/kits/juspay/contract';
-
-const DEFAULT_JUSPAY_SERVICE = 'in.juspay.hyperpay';
 
 /** What starts the kit: an order's own values, and our settings for those that it leaves out. */
 export function juspayStartPayloads(ofOrder?: Partial<JuspayPayload>) {

@@ -3,19 +3,14 @@ import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { attempt } from '@/core/errors';
 import { queryClient } from '@/core/query/queryClient';
 import { getStartupConfiguration } from '@/core/query/startupConfiguration';
-import { setGlobalValues } from '@/core/state/globalValues';
 import type { PaymentValidationResult } from './models';
 import { logPurchase } from './purchaseEvents';
 
-/** Tells the rest of the app of a paid order. The coins show whatever analytics do. */
-export function creditPurchase(answer: PaymentValidationResult, label?: string): void {
+/** Tells the rest of the app of a paid order. Never throws: the coins show whatever analytics do. */
+export function announcePurchase(answer: PaymentValidationResult, label?: string): void {
   AppEventEmitter.emit(EventEmitterEvents.REFRESH_OFFERS);
   AppEventEmitter.emit(EventEmitterEvents.PAYMENT_SUCCESS);
   void attempt('The purchase’s events failed:', () => logPurchase(answer, label));
-  setGlobalValues({
-    ...(answer.balance != null && { walletBalance: answer.balance }),
-    ...(answer.recharge_count != null && { rechargeCount: Number(answer.recharge_count) }),
-  });
 }
 
 /** A purchase may be what switches chat on for this person. */
