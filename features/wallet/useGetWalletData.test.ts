@@ -52,3 +52,17 @@ test.each([null, {}, { balance: {} }])('the answer %j is no wallet, and is asked
     expect(globalValues.getState()).toMatchObject({ walletBalance: 240, rechargeCount: 0 }),
   );
 });
+
+test('an answer that a purchase has overtaken leaves its coins', async () => {
+  setGlobalValues({ isLoggedIn: true, ...known, rechargeCount: 2 });
+  const request = jest.spyOn(retryingApiClient, 'request').mockImplementation(async () => {
+    setGlobalValues({ walletBalance: 340, rechargeCount: 3 });
+    return { status: 200, ...known.walletData };
+  });
+
+  renderHook(useGetWalletData);
+  await waitFor(() => expect(request).toHaveBeenCalled());
+  await act(async () => {});
+
+  expect(globalValues.getState()).toMatchObject({ walletBalance: 340, rechargeCount: 3 });
+});

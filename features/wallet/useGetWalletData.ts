@@ -12,6 +12,7 @@ import { fetchData } from '@/core/storage/storage';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { numberOf } from '@/core/utils/values';
+import { watchWallet } from './watchWallet';
 
 const toWallet = (sent: Wallet): Wallet => ({
   ...sent,
@@ -30,6 +31,7 @@ export function useGetWalletData() {
     const { isHost, user } = globalValues.getState();
     if (isHost) return undefined;
     const isSamePerson = watchPerson();
+    const storeWallet = watchWallet();
     const id = await fetchData<number>(STORAGE_KEYS.ID);
     if (!isSamePerson()) return undefined;
     const result = await API_REQUEST({
@@ -41,12 +43,9 @@ export function useGetWalletData() {
     // A cancelled request says nothing about the wallet.
     if (!result || !isSamePerson()) return undefined;
     const wallet = isAnswer(result) ? toWallet(result.data) : undefined;
-    setGlobalValues({
-      // The body only: the response also holds the request's token.
-      walletData: { data: wallet },
-      ...(wallet?.balance != null && { walletBalance: wallet.balance }),
-      ...(wallet?.recharge_count != null && { rechargeCount: wallet.recharge_count }),
-    });
+    // The body only: the response also holds the request's token.
+    setGlobalValues({ walletData: { data: wallet } });
+    storeWallet(wallet);
     return result;
   }
 
