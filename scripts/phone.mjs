@@ -7,9 +7,13 @@ import { exportForPhones, stop } from './tools.mjs';
 installIfNeeded();
 const args = process.argv.slice(2);
 
-if (!args.includes('--no-build') || !existsSync('dist/phone/metadata.json')) {
-  const only = args.find((arg) => arg.startsWith('--project='))?.split('=')[1];
-  const { code, output } = await exportForPhones(only && [only]);
+const named = args.flatMap((arg) => /^--project=(.+)/.exec(arg)?.[1] ?? []);
+const platforms = named.length > 0 ? named : ['android', 'ios'];
+// The last export may have been for one platform only, as the benchmark's is.
+const isExported = platforms.every((name) => existsSync(`dist/phone/_expo/static/js/${name}`));
+
+if (!args.includes('--no-build') || !isExported) {
+  const { code, output } = await exportForPhones(platforms);
   if (code !== 0) stop(output);
 }
 
