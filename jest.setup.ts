@@ -5,16 +5,7 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-jest.mock('react-native-keyboard-controller', () => ({
-  ...require('react-native-keyboard-controller/jest'),
-  KeyboardContext: require('react').createContext(null),
-}));
-
-// Components are rendered without the app's root, which starts the keyboard kit for them.
-jest.mock('@/platform/views/KeyboardProvider', () => ({
-  ...jest.requireActual('@/platform/views/KeyboardProvider'),
-  WithKeyboardKit: ({ children }: { children: unknown }) => children,
-}));
+jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();

@@ -5,7 +5,6 @@ import { initAnalytics, initializeAppAnalytics, initializeFbTracking } from '@/a
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
-import { afterFirstScreen } from '@/core/firstScreen';
 import { RemoteConfigService } from '@/core/remoteConfig';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { isIOS } from '@/core/utils/device';
@@ -16,7 +15,6 @@ import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
 import { links } from '@/platform/kits/links';
 import { moEngage } from '@/platform/kits/moEngage';
 import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
-import { startKeyboardKit } from '@/platform/views/KeyboardProvider';
 
 /** Starts the outside services. The steps begin in this order, and none waits for another or can stop it. */
 export function useStartUp(): void {
@@ -44,8 +42,6 @@ export function useStartUp(): void {
   useEffect(() => {
     if (isLoggedIn && isIOS()) begin(() => moEngage.registerForPush());
   }, [isLoggedIn]);
-
-  useEffect(() => (isLoggedIn ? afterFirstScreen(startKeyboardKit) : undefined), [isLoggedIn]);
 
   useEffect(() => begin(initAnalytics, checkPermissions, grantAnalyticsConsent), [checkPermissions]);
 }

@@ -13,6 +13,15 @@ test('the launch screen is held before anything is drawn, and let go after', asy
   expect(phone.calls('ExpoSplashScreen.hide')).not.toEqual([]);
 });
 
+test('the keyboard kit is listening, and has warmed the keyboard, before any field can take the focus', async ({
+  phone,
+}) => {
+  phone.open();
+  await phone.find('Login');
+  expect(phone.views('KeyboardControllerView')).toHaveLength(1);
+  expect(phone.calls('KeyboardController.preload')).toHaveLength(1);
+});
+
 for (const [where, start] of [
   ['at home', { as: 'host' }],
   ['elsewhere', { as: 'host', storage: { initial_route_name: 'EditProfileScreen' } }],

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView as BuiltInView, StatusBar, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { AboveKeyboardProps } from './AboveKeyboard.types';
-import { WithKeyboardKit } from './KeyboardProvider';
 
 /** Fills a modal, and gives its children the part of it that the keyboard leaves free. */
 export function AboveKeyboard({
@@ -21,11 +20,9 @@ export function AboveKeyboard({
       {children}
     </BuiltInView>
   ) : (
-    <WithKeyboardKit>
-      <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
-        {children}
-      </KeyboardAvoidingView>
-    </WithKeyboardKit>
+    <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
+      {children}
+    </KeyboardAvoidingView>
   );
 }
 

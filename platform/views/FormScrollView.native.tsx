@@ -1,16 +1,13 @@
 import type { ReactNode } from 'react';
 import type { ScrollViewProps } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { WithKeyboardKit } from './KeyboardProvider';
 
 /** Keeps the focused field, and what stands right under it, clear of the keyboard. Taps reach controls meanwhile. */
 export const FormScrollView = (props: ScrollViewProps): ReactNode => (
-  <WithKeyboardKit>
-    <KeyboardAwareScrollView
-      bottomOffset={150}
-      extraKeyboardSpace={8}
-      keyboardShouldPersistTaps="handled"
-      {...props}
-    />
-  </WithKeyboardKit>
+  <KeyboardAwareScrollView
+    bottomOffset={150}
+    extraKeyboardSpace={8}
+    keyboardShouldPersistTaps="handled"
+    {...props}
+  />
 );

@@ -1,5 +1,4 @@
-export { Fragment as KeyboardProvider, Fragment as WithKeyboardKit } from 'react';
+export { Fragment as KeyboardProvider } from 'react';
 
-export function startKeyboardKit(): void {}
-
+/** A browser handles its keyboard by itself. */
 export function usePauseKeyboardHandling(_isPaused: boolean): void {}
