@@ -197,6 +197,23 @@ test("version 1's offer opens as one sheet; a broken one leaves the home alive",
   await expect(page.getByTestId('host-card').first()).toBeVisible();
 });
 
+test('agreeing to the guidelines brings the offer once, not also the one that was loaded before', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('newCustomer', { gender: 0, languageIds: [1], offers: { version: 'v1' } });
+  await app.open({ as: 'newCustomer' });
+  await expect(page.getByRole('img', { name: /^Page 1 of/ })).toBeAttached(); // came with the offer
+  await button(page, 'I agree').click();
+
+  await expect.poll(() => backend.requests(OFFERS)).toMatchObject([{ status: 200 }, { status: 200 }]);
+  await expect(popUp(page)).toContainText('Flat 50% off');
+  await dismissSheet(page);
+  await expect(page.getByRole('heading', { name: 'Enter your username' })).toBeVisible();
+  expect(await app.events('viewed_discount_offer_bottom_sheet')).toHaveLength(1);
+});
+
 test("pop-ups whose code can't be loaded are passed over", async ({ app, page, backend }) => {
   backend.change('customer', {
     offers: { pending: true },

@@ -38,8 +38,13 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
   const customer = signedIn?.preferred_languages?.length ? signedIn : null;
   const handleOfferViewed = useViewedQueue(signedIn?.id);
 
-  // The next person on this device must not meet these offers.
-  if (!customer && state !== NO_OFFERS) setState(NO_OFFERS);
+  // The next person on this device must not meet these offers. A new record of the same person loads them again, and
+  // may be what lets them show (the guidelines are agreed to): the old ones would flash up and count as seen.
+  const [heldFor, setHeldFor] = useState(customer);
+  if (heldFor !== customer) {
+    setHeldFor(customer);
+    setState(customer ? whileLoading : NO_OFFERS);
+  }
 
   const load = async () => {
     if (!customer) return;
