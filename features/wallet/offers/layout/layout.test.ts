@@ -10,7 +10,17 @@ test('the door lets the whole of the built-in layouts through', () => {
   expect(layoutsOf(OfferLayoutConfigurations)).toEqual(OfferLayoutConfigurations);
 });
 
+test.each([
+  { borderRadius: 9999, zIndex: 9999, borderTopStartRadius: 8 },
+  { width: 'auto', marginHorizontal: 'auto', alignSelf: 'auto', flexWrap: 'wrap', start: 4, display: 'none' },
+  { textShadowColor: '#0008', textShadowOffset: { width: 0, height: 2 }, textShadowRadius: 4 },
+  { includeFontPadding: false, textAlignVertical: 'center', tintColor: 'white' },
+  { transform: [{ rotate: '-4deg' }, { scale: 1.2 }, { translateX: '-50%' }, { translateY: 8 }] },
+])('a sound style passes whole: %j', (sent) => expect(styleOf(sent)).toEqual(sent));
+
 test.each<[string, unknown]>([
+  ['a turn without its unit', { transform: [{ rotate: 4 }] }],
+  ['two moves in one step', { transform: [{ scale: 2, translateX: 1 }] }],
   ['a size as text', { fontSize: 'big', width: '12px' }],
   ['sizes that no phone can draw', { fontSize: 0, height: 1e9, borderRadius: -1 }],
   ['unknown words', { flexDirection: 'sideways', position: 'fixed', fontWeight: 'heavy' }],

@@ -4,6 +4,7 @@ import type { OfferFieldStyle } from '@/constants/offerLayouts';
 // known keys pass, and only with values that they can take.
 
 type Check = (value: unknown) => boolean;
+type Rule = [keys: string, Check];
 
 const LARGEST = 2000;
 
@@ -11,8 +12,16 @@ const matches = (pattern: RegExp) => (value: unknown) => typeof value === 'strin
 const within = (least: number, most: number) => (value: unknown) =>
   typeof value === 'number' && value >= least && value <= most;
 
+const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
+const entriesOf = (sent: unknown) => (isRecord(sent) ? Object.entries(sent) : []);
+const passes =
+  (rules: Rule[]) =>
+  ([key, value]: [string, unknown]) =>
+    rules.some(([keys, check]) => check(value) && new RegExp(`^(${keys})$`).test(key));
+
 const isNumber = within(-LARGEST, LARGEST);
 const isPercent = matches(/^-?\d{1,3}(\.\d+)?%$/);
+const isLength: Check = (value) => isNumber(value) || isPercent(value);
 const isOffset: Check = (value) => {
   const { width, height } = (value ?? {}) as Record<string, unknown>;
   return isNumber(width) && isNumber(height);
@@ -21,26 +30,40 @@ const isOffset: Check = (value) => {
 /** Also what keeps a colour from writing more than itself into a gradient's CSS. */
 export const isColor = matches(/^(#[\da-f]{3,8}|[a-z]+|(rgb|hsl)a?\([\d\s.,%/]+\))$/i);
 
+const MOVES: Rule[] = [
+  ['translate[XY]', isLength],
+  ['scale[XY]?', within(-20, 20)],
+  ['rotate[XYZ]?|skew[XY]', matches(/^-?\d{1,3}(\.\d+)?(deg|rad)$/)],
+];
+
+/** A list of steps, each with exactly one move. */
+const isTransform: Check = (value) =>
+  Array.isArray(value) &&
+  value.every((step) => entriesOf(step).length === 1 && entriesOf(step).every(passes(MOVES)));
+
 const SIDE = '(Top|Bottom|Left|Right|Start|End|Horizontal|Vertical)?';
 
-const RULES: [keys: string, Check][] = [
+const RULES: Rule[] = [
+  [`margin${SIDE}|width|height|flexBasis`, (value) => isLength(value) || value === 'auto'],
+  [`padding${SIDE}|top|bottom|left|right|start|end|inset|(min|max)(Width|Height)`, isLength],
+  // "Fully round" and "on top" are commonly written as 9999. Android's texts take no radius in percent.
+  ['border((Top|Bottom)(Left|Right|Start|End))?Radius', within(0, 1e6)],
+  ['zIndex', within(-1e6, 1e6)],
   [
-    `(margin|padding)${SIDE}|top|bottom|left|right|width|height|(min|max)(Width|Height)`,
-    (value) => isNumber(value) || isPercent(value),
-  ],
-  [
-    `border${SIDE}Width|border((Top|Bottom)(Left|Right))?Radius|gap|(row|column)Gap|flex(Grow|Shrink)?|shadowRadius|elevation`,
+    `border${SIDE}Width|gap|(row|column)Gap|flex(Grow|Shrink)?|(shadow|textShadow)Radius|elevation`,
     within(0, LARGEST),
   ],
   ['fontSize|lineHeight|timeIconSize', within(1, 200)],
   ['aspectRatio', within(0.05, 20)],
   ['opacity|shadowOpacity', within(0, 1)],
-  ['letterSpacing|zIndex', isNumber],
+  ['letterSpacing', isNumber],
   [
-    `color|(background|border${SIDE}|shadow|coins|additionalCoins|originalPrice|discountedPrice)Color`,
+    `color|(background|border${SIDE}|shadow|textShadow|textDecoration|tint|coins|additionalCoins|originalPrice|discountedPrice)Color`,
     isColor,
   ],
-  ['shadowOffset', isOffset],
+  ['(shadow|textShadow)Offset', isOffset],
+  ['transform', isTransform],
+  ['includeFontPadding', (value) => typeof value === 'boolean'],
   ['fontFamily', matches(/^[\w -]+$/)],
   [
     'fontWeight',
@@ -48,26 +71,20 @@ const RULES: [keys: string, Check][] = [
   ],
   ['fontStyle', matches(/^(normal|italic)$/)],
   ['textAlign', matches(/^(auto|left|right|center|justify)$/)],
+  ['textAlignVertical', matches(/^(auto|top|bottom|center)$/)],
   ['textTransform', matches(/^(none|uppercase|lowercase|capitalize)$/)],
   ['textDecorationLine', matches(/^(none|underline|line-through)$/)],
   ['position', matches(/^(absolute|relative)$/)],
+  ['display', matches(/^(flex|none)$/)],
   ['overflow', matches(/^(visible|hidden)$/)],
   ['borderStyle', matches(/^(solid|dotted|dashed)$/)],
   ['flexDirection', matches(/^(row|column)(-reverse)?$/)],
-  ['align(Items|Self)', matches(/^(flex-start|flex-end|center|stretch|baseline)$/)],
+  ['flexWrap', matches(/^(wrap|nowrap|wrap-reverse)$/)],
+  ['align(Items|Self)', matches(/^(auto|flex-start|flex-end|center|stretch|baseline)$/)],
   ['justifyContent', matches(/^(flex-start|flex-end|center|space-(between|around|evenly))$/)],
 ];
 
-const rules = RULES.map(([keys, check]) => ({ keys: new RegExp(`^(${keys})$`), check }));
-
-const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
-
-function checked(sent: unknown) {
-  const entries = isRecord(sent) ? Object.entries(sent) : [];
-  return Object.fromEntries(
-    entries.filter(([key, value]) => rules.some(({ keys, check }) => keys.test(key) && check(value))),
-  );
-}
+const checked = (sent: unknown) => Object.fromEntries(entriesOf(sent).filter(passes(RULES)));
 
 /** As much of a style from the server as is safe to draw. */
 export function styleOf(sent: unknown): OfferFieldStyle {
