@@ -42,7 +42,7 @@ export function OfferCoins({ offer }: FieldProps) {
   const { original_coins: coins, additional_coins: bonus = 0 } = offer;
   if (!visible || !coins) return null;
   return (
-    <Text style={[typography.original_coins, { color: style.coinsColor ?? COLORS.COINS }]}>
+    <Text style={[typography.original_coins, styles.coins, { color: style.coinsColor ?? COLORS.COINS }]}>
       {coins}
       {bonus > 0 && (
         <Text style={{ color: style.additionalCoinsColor ?? COLORS.ADDITIONAL_COINS }}>{` +${bonus}`}</Text>
@@ -104,9 +104,11 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     marginVertical: 2,
   },
+  coins: { textAlign: 'center' },
   prices: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   price: { fontFamily: 'Poppins_400Regular', textAlign: 'center' },
   struck: { textDecorationLine: 'line-through' },
   action: { width: '100%' },
-  button: { width: '100%', borderRadius: 12, paddingHorizontal: 48 },
+  // No padding beside the label's own margins: it would only cut the server's words short.
+  button: { width: '100%', borderRadius: 12 },
 });

@@ -24,16 +24,20 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
       <OfferGradientBox offer={offer} style={ground}>
         <OfferAnimation offer={offer} />
         <View style={StyleSheet.absoluteFill}>
-          <SheetHandle />
           {/* The height knows nothing of a long title, or of the server's layout. */}
-          <BottomSheetScrollView contentContainerStyle={styles.column}>
-            <OfferComponentRenderer
-              offer={offer}
-              fields={['timer', 'title', 'subtitle', 'offer_image', 'original_coins', 'price']}
-            />
-            <OfferCTA offer={offer} handleOfferCTAPress={handleOfferCTAPress} />
-            <ViewMorePlans onPress={() => navigateTo(Redirect.WALLET_SCREEN)} />
+          <BottomSheetScrollView contentContainerStyle={styles.page}>
+            <View style={styles.column}>
+              <OfferComponentRenderer
+                offer={offer}
+                fields={['timer', 'title', 'subtitle', 'offer_image', 'original_coins', 'price']}
+              />
+              <OfferCTA offer={offer} handleOfferCTAPress={handleOfferCTAPress} />
+              <ViewMorePlans onPress={() => navigateTo(Redirect.WALLET_SCREEN)} />
+            </View>
           </BottomSheetScrollView>
+          <View style={styles.handle}>
+            <SheetHandle />
+          </View>
         </View>
       </OfferGradientBox>
     </TavunBottomSheet>
@@ -49,5 +53,8 @@ const ground = {
 } as const;
 
 const styles = StyleSheet.create({
+  // The room for the handle belongs to the page: a layout may put the timer over the column's edge.
+  page: { flexGrow: 1, paddingTop: 28 },
+  handle: { position: 'absolute', top: 0, width: '100%' },
   column: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
 });
