@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import {
   FlatList,
   KeyboardAvoidingView,
@@ -40,10 +40,23 @@ export function BottomSheetKeyboardAvoidingView({ children, style }: AreaProps) 
   );
 }
 
-export function BottomSheetScrollView({ style, ...props }: ScrollViewProps) {
+export function BottomSheetScrollView({ style, onLayout, onContentSizeChange, ...props }: ScrollViewProps) {
+  const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(Infinity);
   return (
-    <ScrollArea style={style}>
-      <ScrollView {...scrolling} {...props} />
+    <ScrollArea style={style} fits={!props.horizontal && contentHeight < height + 1}>
+      <ScrollView
+        {...scrolling}
+        {...props}
+        onLayout={(event) => {
+          setHeight(event.nativeEvent.layout.height);
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, heightNow) => {
+          setContentHeight(heightNow);
+          onContentSizeChange?.(width, heightNow);
+        }}
+      />
     </ScrollArea>
   );
 }
@@ -66,11 +79,12 @@ export function BottomSheetSectionList<Item, Section>({ style, ...props }: Secti
 
 /**
  * A list that begins to scroll takes the touch away from its sheet, except on iOS, where it does not scroll at all
- * while a view around it holds the touch. There the sheet is never offered a touch that begins on a list.
+ * while a view around it holds the touch. There the sheet is offered a touch that begins on a list only if the list
+ * `fits`, and so has nothing to scroll.
  */
-function ScrollArea({ children, style }: AreaProps) {
+function ScrollArea({ children, style, fits }: AreaProps & { fits?: boolean }) {
   const hideFromSheet = (event: GestureResponderEvent) => {
-    if (Platform.OS === 'ios') event.stopPropagation();
+    if (Platform.OS === 'ios' && !fits) event.stopPropagation();
     return false;
   };
   return (
