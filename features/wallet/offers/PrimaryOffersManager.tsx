@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { OffersFactory } from './lazySurfaces';
 import type { Offer } from './offer';
+import { useOfferCTAHandler } from './useOfferCTAHandler';
 
 interface PrimaryOffersManagerProps {
   /** From `primaryOffersOf`. A later list is not taken over. */
@@ -17,9 +18,10 @@ export function PrimaryOffersManager({
   delay,
   onPrimaryOffersComplete,
 }: PrimaryOffersManagerProps) {
+  const { handleOfferCTAPress } = useOfferCTAHandler();
   const [offerQueue] = useState(primaryOffers);
   const [queueIndex, setQueueIndex] = useState(0);
-  const [isPausing, setPausing] = useState(false);
+  const [isOfferVisible, setOfferVisible] = useState(true);
   const isComplete = useRef(false);
 
   const complete = () => {
@@ -33,19 +35,31 @@ export function PrimaryOffersManager({
   }, [offerQueue]);
 
   useEffect(() => {
-    if (!isPausing) return undefined;
-    const timer = setTimeout(() => setPausing(false), delay * 1000);
-    return () => clearTimeout(timer);
-  }, [isPausing, delay]);
+    if (isOfferVisible) return undefined;
+    const pendingOfferTimer = setTimeout(() => setOfferVisible(true), delay * 1000);
+    return () => clearTimeout(pendingOfferTimer);
+  }, [isOfferVisible, delay]);
 
   // Completes here and not in an effect: the checkout that the last offer opens may take this component away first.
   const handleClose = () => {
     setQueueIndex(queueIndex + 1);
-    if (queueIndex + 1 < offerQueue.length) setPausing(true);
+    if (queueIndex + 1 < offerQueue.length) setOfferVisible(false);
     else complete();
   };
 
+  const handleOfferPress = (pressed: Offer) => {
+    handleOfferCTAPress(pressed);
+    handleClose();
+  };
+
   const offer = offerQueue[queueIndex];
-  if (!offer || isPausing) return null;
-  return <OffersFactory offer={offer} onClose={handleClose} onBroken={handleClose} />;
+  if (!offer || !isOfferVisible) return null;
+  return (
+    <OffersFactory
+      offer={offer}
+      onClose={handleClose}
+      handleOfferCTAPress={handleOfferPress}
+      onBroken={handleClose}
+    />
+  );
 }

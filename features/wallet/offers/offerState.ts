@@ -49,11 +49,15 @@ const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 /** Those of the server's offers that open by themselves, in their turn. */
 export const primaryOffersOf = (sent: unknown) => offersOf(sent, MODAL, BOTTOM_SHEET);
 
-/** `showInitialOffers` stays as it is, so that no other pop-up slips in before the answer. */
-export const whileLoading = (state: OfferState): OfferState => ({
+const clearCurrentInitialOffers = (state: OfferState): OfferState => ({
   ...state,
   offerDataV1: null,
   primaryOffers: [],
+});
+
+/** `showInitialOffers` stays as it is, so that no other pop-up slips in before the answer. */
+export const whileLoading = (state: OfferState): OfferState => ({
+  ...clearCurrentInitialOffers(state),
   stickyOffers: [],
 });
 
@@ -76,9 +80,7 @@ export function withAnswer(state: OfferState, answer: OffersResponse): OfferStat
 }
 
 export const afterInitialOffers = (state: OfferState): OfferState => ({
-  ...state,
-  offerDataV1: null,
-  primaryOffers: [],
+  ...clearCurrentInitialOffers(state),
   showInitialOffers: false,
   showStickyBottomOffers: state.showStickyBottomOffers || state.offerVersion === OFFER_VERSION_TYPES.V2,
 });

@@ -1,3 +1,4 @@
+import { ApiEndpoints } from '@/constants/apiEndpoints';
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import { attempt } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
@@ -20,7 +21,7 @@ export function useOfferData() {
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
-      url: '/wallets/recharge-packages/offers/',
+      url: ApiEndpoints.RECHARGE_PACKAGES_OFFERS,
       requestConfig: { params: { ...languages(), render_types } },
     });
     return result && ((isAnswer(result) && result.data) || null);

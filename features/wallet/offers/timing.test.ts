@@ -4,6 +4,8 @@ import { ScrollView } from 'react-native';
 import { PrimaryOffersManager } from './PrimaryOffersManager';
 import { WalletBannersV1 } from './surfaces/WalletBannersV1';
 
+jest.mock('@/core/navigation/useIsInFront', () => ({ useIsInFront: () => () => true }));
+
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
@@ -24,7 +26,7 @@ test('an empty queue completes once, however often its owner is drawn', () => {
 });
 
 test("a touch stops version 1's pictures; their clock starts a second after the last one", () => {
-  render(createElement(WalletBannersV1, { pictures: ['a', 'b'] }));
+  render(createElement(WalletBannersV1, { banners: [{ image: 'a' }, { image: 'b' }] }));
   const list = screen.UNSAFE_getByType(ScrollView);
   scrollTo.mockClear();
 

@@ -24,38 +24,39 @@ export function openViewedQueue(send: (records: ViewedOfferRecord[]) => Promise<
   const isSamePerson = watchPerson();
   let isClosed = false;
   let isSending = false;
-  let records: ViewedOfferRecord[] = [];
+  let viewedOffers: ViewedOfferRecord[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
   const isOpen = () => !isClosed && isSamePerson();
 
   function restartTimer() {
     clearTimeout(timer);
-    if (records.length > 0 && !isSending) timer = setTimeout(() => void sendBatch(), quietMs);
+    if (viewedOffers.length > 0 && !isSending)
+      timer = setTimeout(() => void handleUpdateOfferViewedStatus(), quietMs);
   }
 
   function keep(next: ViewedOfferRecord[]) {
     if (!isOpen()) return;
-    records = next;
-    void saveData(STORAGE_KEYS.VIEWED_OFFERS, records);
+    viewedOffers = next;
+    void saveData(STORAGE_KEYS.VIEWED_OFFERS, viewedOffers);
     restartTimer();
   }
 
-  async function sendBatch() {
+  async function handleUpdateOfferViewedStatus() {
     if (!isOpen()) return;
-    const batch = records;
+    const batch = viewedOffers;
     isSending = true;
     await attempt('Error reporting the seen offers:', () => send(batch));
     isSending = false;
-    keep(records.filter((record) => !batch.includes(record)));
+    keep(viewedOffers.filter((record) => !batch.includes(record)));
   }
 
   const restored = fetchData(STORAGE_KEYS.VIEWED_OFFERS).then((stored) => {
-    records = listOf(stored);
+    viewedOffers = listOf(stored);
     restartTimer();
   });
 
   return {
-    add: (seen: ViewedOfferRecord[]) => void restored.then(() => keep([...seen, ...records])),
+    add: (seen: ViewedOfferRecord[]) => void restored.then(() => keep([...seen, ...viewedOffers])),
     close() {
       isClosed = true;
       clearTimeout(timer);

@@ -36,9 +36,11 @@ type FieldConfig = Pick<OfferLayout['components'][number], 'visible' | 'style'>;
 
 const UNLISTED: FieldConfig = { visible: false, style: {} };
 
+const getFieldConfig = (name: OfferFieldName, { components }: OfferLayout): FieldConfig =>
+  components.find(({ field_name }) => field_name === name) ?? UNLISTED;
+
 /** The layout's entry for one of an offer's fields, and the text styles of its place. */
 export function useFieldConfig(name: OfferFieldName, offer: Offer) {
-  const { components } = useOfferLayout(offer.render_type);
-  const { visible, style } = components.find(({ field_name }) => field_name === name) ?? UNLISTED;
+  const { visible, style } = getFieldConfig(name, useOfferLayout(offer.render_type));
   return { visible, style, typography: OFFER_LAYOUT_FIELDS_TYPOGRAPHY[offer.render_type] };
 }

@@ -4,13 +4,14 @@ import { theme } from '@/constants/theme';
 import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import type { Offer } from '../offer';
-import { OfferBottomStickyBanner } from './banners';
-import { OfferCarousel } from './OfferCarousel';
+import { useOfferCTAHandler } from '../useOfferCTAHandler';
+import { OfferBottomStickyCarousel } from './OfferCarousel';
 
 const START_OFFSET = -100;
 
 /** Slides the sticky banners in over the foot of a list. */
 export function StickyOffersManager({ stickyOffers }: { stickyOffers: Offer[] }) {
+  const { handleOfferCTAPress } = useOfferCTAHandler();
   const offset = useAnimatedValue(START_OFFSET);
   useEffect(() => {
     offset.setValue(START_OFFSET);
@@ -23,7 +24,11 @@ export function StickyOffersManager({ stickyOffers }: { stickyOffers: Offer[] })
     <>
       <View style={styles.shade} />
       <Animated.View style={[styles.layer, { transform: [{ translateX: offset }] }]}>
-        <OfferCarousel offers={stickyOffers} carouselHeight={80} Banner={OfferBottomStickyBanner} />
+        <OfferBottomStickyCarousel
+          offers={stickyOffers}
+          carouselHeight={80}
+          onOfferPress={handleOfferCTAPress}
+        />
       </Animated.View>
     </>
   );

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
-import { listOf, textOf } from '@/core/utils/values';
+import { listOf } from '@/core/utils/values';
 import { gradientStyle } from '@/platform/views/gradientStyle';
-import { offersOf } from '../offer';
+import { offersOf, type Offer } from '../offer';
 import { OFFER_VERSION_TYPES } from '../offerState';
-import { OfferWalletBanner } from './banners';
-import { OfferCarousel } from './OfferCarousel';
+import { useOfferCTAHandler } from '../useOfferCTAHandler';
+import { OfferWalletBannerCarousel } from './OfferCarousel';
 import { WalletBannersV1 } from './WalletBannersV1';
 
 /** Both as the catalogue has them: pictures in version 1, offers in version 2. */
 export function WalletBanners({ banners, version }: { banners: unknown; version: unknown }) {
   if (version === OFFER_VERSION_TYPES.V2) {
     const offers = offersOf(banners, OFFER_RENDER_TYPES.WALLET_BANNER);
-    return (
-      offers.length > 0 && <OfferCarousel offers={offers} carouselHeight={95} Banner={OfferWalletBanner} />
-    );
+    return offers.length > 0 && <WalletBannersV2 offers={offers} />;
   }
 
-  const pictures = listOf<{ image?: unknown }>(banners).flatMap(({ image }) => textOf(image) || []);
+  const pictures = listOf<{ image: string }>(banners).filter(
+    ({ image }) => image && typeof image === 'string',
+  );
   if (version !== OFFER_VERSION_TYPES.V1 || pictures.length === 0) return null;
   return (
     <View style={styles.stage}>
@@ -25,9 +25,14 @@ export function WalletBanners({ banners, version }: { banners: unknown; version:
         <View style={styles.shade} />
         <View style={styles.edge} />
       </View>
-      <WalletBannersV1 pictures={pictures} />
+      <WalletBannersV1 banners={pictures} />
     </View>
   );
+}
+
+function WalletBannersV2({ offers }: { offers: Offer[] }) {
+  const { handleOfferCTAPress } = useOfferCTAHandler();
+  return <OfferWalletBannerCarousel offers={offers} carouselHeight={95} onOfferPress={handleOfferCTAPress} />;
 }
 
 const white = (opacity: number) => `rgba(255, 255, 255, ${opacity})`;

@@ -10,12 +10,12 @@ const REST_MS = 1000;
 const HEIGHT = 150;
 
 /** Pictures that take turns. After the last it jumps back to the first; they can't be tapped. */
-export function WalletBannersV1({ pictures }: { pictures: string[] }) {
+export function WalletBannersV1({ banners }: { banners: { image: string }[] }) {
   const { width } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const [mode, setMode] = useState<'playing' | 'held' | 'resting'>('playing');
-  const count = pictures.length;
+  const count = banners.length;
 
   const turnPage = useEffectEvent(() => {
     const next = (index + 1) % count;
@@ -34,12 +34,12 @@ export function WalletBannersV1({ pictures }: { pictures: string[] }) {
     <View>
       <Pager
         ref={pager}
-        items={pictures}
+        items={banners}
         width={width}
         height={HEIGHT}
         onIndexChange={setIndex}
         onHeldChange={(isHeld) => setMode(isHeld ? 'held' : 'resting')}
-        renderItem={(uri) => <RemoteImage uri={uri} contentFit="contain" style={styles.picture} />}
+        renderItem={({ image }) => <RemoteImage uri={image} contentFit="contain" style={styles.picture} />}
       />
       <View style={styles.dots}>
         <OfferPaginationDots count={count} currentIndex={index} dotStyle={styles.dot} />

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/Icon';
 import { OfferBannerContent } from '../layout/OfferBannerContent';
 import type { Offer } from '../offer';
 
-export interface BannerProps {
+interface BannerProps {
   offer: Offer;
   onPress: () => void;
 }
