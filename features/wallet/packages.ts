@@ -4,7 +4,7 @@ import { isAnswer, useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
-import { listOf } from '@/core/utils/values';
+import { listOf, numberOf } from '@/core/utils/values';
 
 export interface RechargeCatalogue {
   balance: number | undefined;
@@ -33,7 +33,7 @@ export interface InCallPackage extends RechargePackage {
 type Sent<Body> = Partial<Body> | null;
 
 const toCatalogue = (sent: Sent<RechargeCatalogue>): RechargeCatalogue => ({
-  balance: sent?.balance ?? undefined,
+  balance: numberOf(sent?.balance),
   packages: listOf(sent?.packages),
   banners: { data: listOf(sent?.banners?.data), version: sent?.banners?.version },
   exchange_rate_info: sent?.exchange_rate_info,
