@@ -6,9 +6,9 @@ import { useHasOpenWindow } from '@/platform/views/modalWindows';
 const SETTLE_MS = 500;
 
 /** Hints come after the pop-ups: under one, or under another screen, their one showing could be used up unseen. */
-export function useIsClearForHints(isInFront: boolean, settleMs = SETTLE_MS): boolean {
+export function useIsClearForHints(mayShow = true, settleMs = SETTLE_MS): boolean {
   const isCovered = use(CoveredContext);
-  const isUncovered = !useHasOpenWindow() && !isCovered && isInFront;
+  const isUncovered = !useHasOpenWindow() && !isCovered && mayShow;
   const [hasSettled, setSettled] = useState(false);
   if (hasSettled && !isUncovered) setSettled(false);
 

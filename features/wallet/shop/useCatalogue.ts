@@ -3,7 +3,6 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { getExchangeRatesFromCache, refreshExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
-import { watchPerson } from '@/core/state/person';
 import { conversionProperties } from '../conversionProperties';
 import { useGetRechargePackages } from '../packages';
 
@@ -16,10 +15,9 @@ export function useCatalogue() {
   const [isLoading, setLoading] = useState(true);
 
   const load = useEffectEvent(async () => {
-    const isSamePerson = watchPerson();
     const balanceBefore = heldBalance();
     const catalogue = await getRechargePackages();
-    if (!catalogue || !isSamePerson()) return;
+    if (!catalogue) return;
 
     // A payment may have been credited, or a call charged, while this answer was on its way.
     const isOvertaken = heldBalance() !== balanceBefore;
