@@ -1,8 +1,7 @@
 // npm run phone -- [--no-build] [Playwright's arguments]: see phone/README.md
-import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { installIfNeeded } from './install.mjs';
-import { exportForPhones, stop } from './tools.mjs';
+import { exportForPhones, handToPlaywright, stop } from './tools.mjs';
 
 installIfNeeded();
 const args = process.argv.slice(2);
@@ -17,9 +16,4 @@ if (!args.includes('--no-build') || !isExported) {
   if (code !== 0) stop(output);
 }
 
-const { status } = spawnSync(
-  'node_modules/.bin/playwright',
-  ['test', '--config=phone', ...args.filter((arg) => arg !== '--no-build')],
-  { stdio: 'inherit' },
-);
-process.exitCode = status ?? 1;
+handToPlaywright(['--config=phone']);

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { resolve as resolvePath } from 'node:path';
 
 export function stop(sentence) {
@@ -26,6 +26,16 @@ export async function announce(name, running) {
   const seconds = Math.round((Date.now() - started) / 1000);
   console.log(code === 0 ? `✓ ${name} (${seconds} s)` : `✗ ${name} (${seconds} s)\n${output}`);
   return code === 0;
+}
+
+/** Runs Playwright in this terminal with the command line's arguments, and ends as it does. */
+export function handToPlaywright(ownArgs, env = {}) {
+  const given = process.argv.slice(2).filter((arg) => arg !== '--no-build');
+  const { status } = spawnSync('node_modules/.bin/playwright', ['test', ...ownArgs, ...given], {
+    stdio: 'inherit',
+    env: { ...process.env, ...env },
+  });
+  process.exitCode = status ?? 1;
 }
 
 export const missing = (tool) => `The tool "${tool}" is missing: run "npm install".`;

@@ -3,7 +3,7 @@ import type { Who } from '@/backend/controls/createControls';
 import { withAddresses } from '@/backend/http/context';
 import { userProfile } from '@/backend/world/person';
 
-const PROTECTED = 'protected:';
+export const PROTECTED = 'protected:';
 const credentials = ['access', 'refresh', 'stream_token', 'chat_token'];
 
 export type Stored = Record<string, unknown>;

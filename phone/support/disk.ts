@@ -1,7 +1,5 @@
-import { fromLocalStorage, toLocalStorage, type Stored } from '@/e2e/support/storage';
+import { fromLocalStorage, PROTECTED, toLocalStorage, type Stored } from '@/e2e/support/storage';
 import type { Disk } from './native/types';
-
-const PROTECTED = 'protected:';
 
 /** As the app would have left it: credentials in the keychain, each with its mark in the plain store. */
 export function createDisk(stored: Stored): Disk {
