@@ -11,6 +11,12 @@ interface Failure {
 /** The HTTP status of a failed request, if the server answered. */
 export const statusOf = (error: unknown) => (error as Failure | undefined)?.response?.status;
 
+/** The server has judged the request and said no: a 4xx. No answer, or a 5xx, is no verdict. */
+export function isRefusal(error: unknown): boolean {
+  const status = statusOf(error) ?? 0;
+  return status >= 400 && status < 500;
+}
+
 /** The request was withdrawn, or the person who made it has gone. That is no failure: show nothing. */
 export function isCancellation(error: unknown): boolean {
   const name = (error as Failure | undefined)?.name;

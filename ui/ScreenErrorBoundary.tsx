@@ -1,6 +1,6 @@
-import { Component, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { Strings } from '@/constants/strings';
-import { recordError } from '@/core/errors';
+import { ErrorBoundary } from './ErrorBoundary';
 import { Layout } from './Layout';
 import { StatusMessage } from './StatusMessage';
 
@@ -11,31 +11,26 @@ interface ScreenErrorBoundaryProps extends PropsWithChildren {
 }
 
 /** A screen that breaks, or whose code can't be loaded, says so and leaves the rest of the app alive. */
-export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps, { isBroken: boolean }> {
-  state = { isBroken: false };
-
-  static getDerivedStateFromError = () => ({ isBroken: true });
-
-  componentDidCatch(error: Error) {
-    recordError(error, 'A screen broke');
-    this.props.onBroken?.();
-  }
-
-  retry = () => {
-    this.props.onRetry?.();
-    this.setState({ isBroken: false });
-  };
-
-  render() {
-    if (!this.state.isBroken) return this.props.children;
+export function ScreenErrorBoundary({ onBroken, onRetry, children }: ScreenErrorBoundaryProps) {
+  function fallback(retry: () => void) {
+    const onPress = () => {
+      onRetry?.();
+      retry();
+    };
     return (
       <Layout>
         <StatusMessage
           icon="WarningCircle"
           title={Strings.SOMETHING_WENT_WRONG}
-          action={{ title: Strings.TRY_AGAIN, onPress: this.retry }}
+          action={{ title: Strings.TRY_AGAIN, onPress }}
         />
       </Layout>
     );
   }
+
+  return (
+    <ErrorBoundary report="A screen broke" onBroken={onBroken} fallback={fallback}>
+      {children}
+    </ErrorBoundary>
+  );
 }

@@ -1,3 +1,5 @@
+import { twoDigits } from '@/core/utils/text';
+
 /** An ISO 8601 text as the server sends it, or whatever else `Date` takes. */
 type Time = string | number | Date | null | undefined;
 
@@ -22,8 +24,6 @@ const COUNTDOWN_SEPARATOR = '\u00A0:\u00A0';
 
 /** ISO 8601, or as `Date` itself writes a time: the forms that every engine reads alike. */
 const DATE_TEXT = /^\d{4}-\d\d-\d\d|\d{4} \d\d:\d\d:\d\d GMT/;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function split(totalSeconds: number) {
   return {

@@ -31,3 +31,5 @@ export const getAddCoinsMessage = (coins: number, extraCoins: number) => `Add ${
 export const formatPhoneNumber = (text: string) => text.replace(/(?!^\+)\D/g, '');
 
 export const getCurrencySymbol = (code: MaybeText) => currencySymbols[code?.toUpperCase() ?? ''] ?? '';
+
+export const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -1,4 +1,4 @@
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+import { twoDigits } from './text';
 
 /** The local time as the server writes times: "2024-03-05T09:07:02.045000+05:30". */
 export function getCurrentTimestampWithMicroSec(): string {

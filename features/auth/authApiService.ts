@@ -3,7 +3,7 @@ import { setAppsFlyerUser } from '@/analytics/attribution/appsFlyerUser';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { fetchAdvertisingId } from '@/core/advertisingId';
-import { describeError, logError, serverMessageOf, statusOf } from '@/core/errors';
+import { describeError, isRefusal, logError, serverMessageOf } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import type { UserProfile } from '@/core/models/user';
 import { fetchData } from '@/core/storage/storage';
@@ -49,8 +49,7 @@ class FirebaseRefusal extends Error {}
 
 /** Our server or Firebase has judged the code. Any other failure of a login says nothing about it. */
 export function isRefusedCode(error: unknown): boolean {
-  const status = statusOf(error) ?? 0;
-  return error instanceof FirebaseRefusal || (status >= 400 && status < 500);
+  return error instanceof FirebaseRefusal || isRefusal(error);
 }
 
 /** Only 200 counts here, not the other successful statuses. */

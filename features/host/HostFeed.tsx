@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventEmitterEvents } from '@/constants/appEvents';
@@ -11,8 +10,7 @@ import { useAppEvent } from '@/core/useAppEvent';
 import { listOf } from '@/core/utils/values';
 import { CommunityGuidelinesModal } from '@/features/guidelines/CommunityGuidelinesModal';
 import { guidelineHostConfig } from '@/features/guidelines/configs';
-import { AppRatingBottomSheet } from '@/features/rating/AppRatingBottomSheet';
-import { useAppRatingStore } from '@/features/rating/useAppRatingStore';
+import { PromptedRatingSheet } from '@/features/rating/PromptedRatingSheet';
 import { TherapistRejoinSessionCard } from '@/features/therapy/TherapistRejoinSessionCard';
 import { useOngoingSession } from '@/features/therapy/useOngoingSession';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
@@ -35,7 +33,6 @@ const REFRESH_AFTER_CALL_MS = 500;
 /** The home of hosts and therapists. */
 export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: boolean }) {
   const { isTherapist } = useGlobalContext('isTherapist');
-  const isFocused = useIsFocused();
   const toggles = useRef<AvailabilityTogglesHandle>(null);
 
   const { fetchTimestampForBadgeCount } = useMissedCallBadge();
@@ -45,7 +42,6 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
   const { record, shownRecord, loading, error, fetchRecord } = useHostRecord();
   const announcements = useAnnouncementBanner();
   const { sessionData, handleRejoin } = useOngoingSession({ enabled: isTherapist });
-  const rating = useAppRatingStore();
   const noteSwitchState = useHostHomeViewEvent(record);
   useMarkFirstScreenDrawn();
 
@@ -114,15 +110,7 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
         <CommunityGuidelinesModal visible config={guidelineHostConfig} onAgree={handleGuidelineAgreement} />
       )}
       <AvailabilityHint mayShow={isStartUpActionHandled && areRemindersDone} />
-      {isFocused && rating.showRating && (
-        <AppRatingBottomSheet
-          modalVisible
-          currentRating={rating.currentRating}
-          currentRatingState={rating.currentRatingState}
-          hideModal={rating.reset}
-          screenName={Strings.SCREEN_HOST_FEED}
-        />
-      )}
+      <PromptedRatingSheet screenName={Strings.SCREEN_HOST_FEED} />
     </View>
   );
 }

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -15,8 +14,7 @@ import { Layout } from '@/ui/Layout';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { AppRatingBottomSheet } from '../rating/AppRatingBottomSheet';
-import { useAppRatingStore } from '../rating/useAppRatingStore';
+import { PromptedRatingSheet } from '../rating/PromptedRatingSheet';
 import { WalletBanners } from './offers/lazySurfaces';
 import { CHECKOUT } from './openCheckout';
 import { termsForAnalytics } from './prices';
@@ -33,8 +31,6 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
   const { isLoading, catalogue } = useCatalogue();
   const [selectedPackage, setSelectedPackage] = useState<RechargePackage>();
   const [isCelebrated, setCelebrated] = useState(false);
-  const rating = useAppRatingStore();
-  const isFocused = useIsFocused();
   const insets = useSafeAreaInsets();
   const packages = catalogue?.packages;
   const rate = catalogue?.exchange_rate_info;
@@ -91,15 +87,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
           onPress={() => buy(selectedPackage)}
         />
       )}
-      {isFocused && rating.showRating && (
-        <AppRatingBottomSheet
-          modalVisible
-          currentRating={rating.currentRating}
-          currentRatingState={rating.currentRatingState}
-          screenName={Strings.SCREEN_WALLET}
-          hideModal={rating.reset}
-        />
-      )}
+      <PromptedRatingSheet screenName={Strings.SCREEN_WALLET} />
     </>
   );
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { twoDigits } from '@/core/utils/text';
 
 const WAIT_SECONDS = 59;
 
@@ -24,7 +25,7 @@ export function ResendCountdown({ onEnd }: { onEnd: () => void }) {
 
   return (
     <Text role="timer" style={styles.text}>
-      {`${Strings.RETRY_IN} 00:${String(secondsLeft).padStart(2, '0')}`}
+      {`${Strings.RETRY_IN} 00:${twoDigits(secondsLeft)}`}
     </Text>
   );
 }

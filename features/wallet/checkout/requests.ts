@@ -1,7 +1,7 @@
 import { isAxiosError } from 'axios';
 import { secondsUntil } from '@/analytics/extractors';
 import { PaymentGateway, PaymentStatus } from '@/constants/enums';
-import { logError, statusOf } from '@/core/errors';
+import { isRefusal, logError } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { REFRESH_PATH } from '@/core/http/tokens';
 import type { SelectedPackage } from '@/core/models/wallet';
@@ -74,8 +74,7 @@ const toValidationResult = (sent: PaymentValidationResult): PaymentValidationRes
 
 /** No answer, a server in trouble or a login that can't be renewed says nothing about money that the gateway has taken. */
 function isRefusedPayment(error: unknown): boolean {
-  const status = statusOf(error) ?? 0;
-  return status >= 400 && status < 500 && isAxiosError(error) && error.config?.url !== REFRESH_PATH;
+  return isRefusal(error) && isAxiosError(error) && error.config?.url !== REFRESH_PATH;
 }
 
 /** Never throws. It may be repeated: the server takes it many times and credits once. */

@@ -1,5 +1,5 @@
-import { Component, type ReactNode } from 'react';
-import { recordError } from '@/core/errors';
+import type { PropsWithChildren } from 'react';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
 
 export interface BoundaryProps {
   /** It broke, or its code can't be loaded. */
@@ -7,17 +7,6 @@ export interface BoundaryProps {
 }
 
 /** No offer is worth the screen on which it lies: one that breaks is simply not drawn. */
-export class OfferBoundary extends Component<BoundaryProps & { children: ReactNode }, { isBroken: boolean }> {
-  state = { isBroken: false };
-
-  static getDerivedStateFromError = () => ({ isBroken: true });
-
-  componentDidCatch(error: Error) {
-    recordError(error, 'An offer broke');
-    this.props.onBroken?.();
-  }
-
-  render() {
-    return this.state.isBroken ? null : this.props.children;
-  }
-}
+export const OfferBoundary = (props: PropsWithChildren<BoundaryProps>) => (
+  <ErrorBoundary report="An offer broke" {...props} />
+);
