@@ -1,4 +1,5 @@
 import type { Sockets } from '../sockets';
+import { setBlocked } from '../world/blocks';
 import { cast, type Role } from '../world/cast';
 import { createWorld, type WorldOptions } from '../world/createWorld';
 import { signIn } from '../world/tokens';
@@ -46,6 +47,8 @@ export function createControls(world: World, sockets: Sockets, traffic: Traffic,
       sockets.announcing(person(who), () => merge(person(who), changes));
     },
     changeWorld: (changes: Changes<Omit<World, 'people' | 'signIns' | 'resends'>>) => merge(world, changes),
+
+    block: (by: Who, of: Who, isBlocked = true) => setBlocked(world, person(by), person(of), isBlocked),
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),

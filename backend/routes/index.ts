@@ -1,4 +1,5 @@
 import { attribution } from './attribution';
+import { blocks } from './blocks';
 import { bookings } from './bookings';
 import { certificates } from './certificates';
 import { chats } from './chats';
@@ -16,6 +17,7 @@ import { wallet } from './wallet';
 /** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */
 export const routes = [
   attribution,
+  blocks,
   bookings,
   certificates,
   chats,

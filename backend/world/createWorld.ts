@@ -41,6 +41,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
     },
     people: [...createCast(), ...createCrowd(Math.max(hosts - 2, 0))],
     signIns: [],
+    blocks: [],
     resends: new Map(),
     payments: createPayments(),
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },

@@ -1,12 +1,15 @@
 // Fields that travel to the app as they are keep the names they have on the wire.
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
 
+import type { Block } from './blocks';
 import type { Payments } from './payments';
 
 export interface World {
   settings: Settings;
   people: Person[];
   signIns: SignIn[];
+  /** Newest first. Read through `blockedStatus`, changed through `setBlocked`. */
+  blocks: Block[];
   /** Codes sent again since the last fresh one, by phone number. */
   resends: Map<string, number>;
   exchangeRate: { is_visible: boolean; coins: number; diamonds: number; enable_dual_currency: boolean };
