@@ -4,7 +4,7 @@ import { useApi } from '@/core/http/useApi';
 /** Asks for the chat channel with another person; the server makes one if there is none. */
 export function useFetchUserChannelId() {
   const { API_REQUEST } = useApi<{ channel_id?: string }>();
-  const fetchUserChannelId = (otherUserId: string) =>
+  const fetchUserChannelId = (otherUserId: string | number) =>
     API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'POST',

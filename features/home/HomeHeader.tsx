@@ -8,8 +8,8 @@ import { ToolTip } from '@/ui/tooltip/ToolTip';
 import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
 import { isToolTipViewed } from '@/ui/tooltip/viewedToolTips';
+import { HostWalletBalance } from '../wallet/HostWalletBalance';
 import { UserWalletBalance } from '../wallet/UserWalletBalance';
-import { HostWalletBalance } from './HostWalletBalance';
 
 /** Shorter than the other hints' wait, so that this one comes first. */
 const HINT_SETTLE_MS = 300;

@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { Ripple } from '@/ui/Ripple';
-import { pillStyles, UNKNOWN_BALANCE } from '../wallet/UserWalletBalance';
+import { pillStyles, UNKNOWN_BALANCE } from './UserWalletBalance';
 
 /** A host's earnings, in rupees. */
 export function HostWalletBalance({ walletBalance }: { walletBalance: number | string | null | undefined }) {
