@@ -33,7 +33,8 @@ function split(totalSeconds: number) {
   };
 }
 
-function read(time: Time): Date | null {
+/** Null for a time that can't be read. */
+export function readTime(time: Time): Date | null {
   if (time == null) return null;
   // `Date` finds a day in nearly any text with a digit in it, such as "ticket 2024".
   if (typeof time === 'string' && !DATE_TEXT.test(time)) return null;
@@ -62,21 +63,33 @@ export function getDaySuffix(dayOfMonth: number): string {
   return ['th', 'st', 'nd', 'rd'][dayOfMonth % 10] ?? 'th';
 }
 
-/** "09:05 PM, Jan 1st". Like the other formats here, "" for a time that can't be read. */
+/** "09:05 PM". Like the other formats here, "" for a time that can't be read. */
+export function formatTimeOfDay(time: Time): string {
+  const date = readTime(time);
+  return date ? clock(date).padStart('hh:mm AM'.length, '0') : '';
+}
+
+/** "5 Mar 2024" */
+export function formatDay(time: Time): string {
+  const date = readTime(time);
+  return date ? `${date.getDate()} ${shortMonth(date)} ${date.getFullYear()}` : '';
+}
+
+/** "09:05 PM, Jan 1st" */
 export function formatDateTimeWithSuffix(time: Time): string {
-  const date = read(time);
-  return date ? `${clock(date).padStart('hh:mm AM'.length, '0')}, ${shortMonth(date)} ${day(date)}` : '';
+  const date = readTime(time);
+  return date ? `${formatTimeOfDay(date)}, ${shortMonth(date)} ${day(date)}` : '';
 }
 
 /** "1st Jan" */
 export function formatDateWithSuffix(time: Time): string {
-  const date = read(time);
+  const date = readTime(time);
   return date ? `${day(date)} ${shortMonth(date)}` : '';
 }
 
 /** "1st January, 9:05 PM", or "1st January". */
 export function formatDateWithFullMonthAndTime(time: Time, withTime = true): string {
-  const date = read(time);
+  const date = readTime(time);
   if (!date) return '';
   return withTime ? `${day(date)} ${month(date)}, ${clock(date)}` : `${day(date)} ${month(date)}`;
 }
@@ -92,13 +105,13 @@ export function formatDayMonthYear(text: string): string {
 
 /** Whole seconds from now until then: negative when it has passed, 0 when it can't be read. */
 export function convertTimestampToSeconds(time: Time): number {
-  const date = read(time);
+  const date = readTime(time);
   return date ? Math.trunc((date.getTime() - Date.now()) / 1000) || 0 : 0;
 }
 
 /** "01hr : 02m : 05s" while less than a day is left, else "Jan 1st at 9:05 PM". */
 export function handleCountdownOrDate(time: Time): string {
-  const date = read(time);
+  const date = readTime(time);
   if (!date) return '';
   const secondsLeft = Math.max(0, convertTimestampToSeconds(date));
   if (secondsLeft >= SECONDS_PER_DAY) return `${shortMonth(date)} ${day(date)} at ${clock(date)}`;
