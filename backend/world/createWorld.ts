@@ -44,6 +44,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
     blocks: [],
     resends: new Map(),
     payments: createPayments(),
+    bookings: [],
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {
       data: [

@@ -2,6 +2,7 @@
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
 
 import type { Block } from './blocks';
+import type { BookingRecord } from './bookings';
 import type { Payments } from './payments';
 
 export interface World {
@@ -19,6 +20,8 @@ export interface World {
   offerLayouts: Record<string, unknown> | null;
   announcements: Announcement[];
   payments: Payments;
+  /** Oldest first. */
+  bookings: BookingRecord[];
 }
 
 export interface Settings {

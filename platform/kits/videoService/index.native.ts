@@ -58,5 +58,6 @@ export const videoService: VideoService = {
     if (isLoaded) await StreamVideoRN.onPushLogout();
   },
 
-  connect,
+  connect: async (login) => connect(login) as never,
+  setAutoEnterPiP() {},
 };

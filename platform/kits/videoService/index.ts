@@ -5,5 +5,6 @@ export const videoService = recorded<VideoService>('videoService', {
   setPushConfig: async () => {},
   handlePush: async () => {},
   unregisterPushes: async () => {},
-  connect: () => null,
+  connect: async () => null,
+  setAutoEnterPiP: () => {},
 });

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+
+/** The video service's own events, and then the `type`s of the custom events. */
+export const StreamCallEvents = {
+  CALL_ACCEPTED: 'call.accepted',
+  CALL_ENDED: 'call.ended',
+  CALL_REJECTED: 'call.rejected',
+  CALL_SESSION_PARTICIPANT_LEFT: 'call.session_participant_left',
+  CALL_SESSION_PARTICIPANT_JOINED: 'call.session_participant_joined',
+
+  HOST_TAVUN_CALL_ENDED: 'host.tavun.call.ended',
+  MIVO_SEND_GIFT: 'mivo.send.gift',
+  MIVO_IN_CALL_RECHARGE_SUCCESS: 'mivo.in_call_recharge_success',
+  MIVO_CALL_TYPE_SWITCH_REQUEST: 'mivo.call_type_switch_request',
+  MIVO_CALL_TYPE_SWITCH_RESPONSE: 'mivo.call_type_switch_callback',
+  MIVO_FACE_DETECTION_STATUS: 'mivo.face_detection_status',
+  MIVO_FACE_ACK_STATUS: 'mivo.face_ack_status',
+} as const;
+
+export type CallEventHandlers = { [Name in keyof CallEvents]?: (event: CallEvents[Name]) => void };
+
+/** An event always meets the latest handler. Which events are named must not change between renders. */
+export function useCallEvents(call: Call | null | undefined, handlers: CallEventHandlers): void {
+  const handle = useEffectEvent((name: keyof CallEvents, event: unknown) => handlers[name]?.(event as never));
+  const names = useEffectEvent(() => Object.keys(handlers) as (keyof CallEvents)[]);
+
+  useEffect(() => {
+    const stops = call ? names().map((name) => call.on(name, (event) => handle(name, event))) : [];
+    return () => stops.forEach((stop) => stop());
+  }, [call]);
+}
