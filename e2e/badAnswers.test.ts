@@ -26,7 +26,7 @@ test('null for the genders can be tried again', async ({ app, page, backend }) =
 });
 
 test('null for a therapist’s record, or for Rejoin, is a failure', async ({ app, page, backend }) => {
-  backend.change('therapist', { ongoingAppointment: { id: 31, external_call_id: 'call-31' } });
+  backend.addAppointment('customer', 'therapist', { status: 1 });
   backend.fail('GET /therapists/me/', NULL);
   await app.open({ as: 'therapist' });
   await expect(button(page, 'Try Again')).toBeVisible();

@@ -170,8 +170,7 @@ test('without permissions the switches start off, and a press leads to the guide
 
 test('a therapist has one switch, and a way back into a running session', async ({ app, page, backend }) => {
   goOffline(backend, 'therapist');
-  const appointment = { id: 31, external_call_id: 'call-31', customer_profile: { name: 'Arjun' } };
-  backend.change('therapist', { ongoingAppointment: appointment });
+  const appointment = backend.addAppointment('customer', 'therapist', { status: 1 });
   await app.open({ as: 'therapist' });
 
   await toggle(page, 'Go online').click();
@@ -185,7 +184,7 @@ test('a therapist has one switch, and a way back into a running session', async 
     .poll(() => backend.requests('GET /appointments/ongoing/'))
     .toMatchObject([{ status: 200 }, { status: 200 }]);
 
-  backend.change('therapist', { ongoingAppointment: null });
+  appointment.status = 2;
   await button(page, 'Rejoin').click();
   await expect(page.getByText('Session is no longer available to rejoin')).toBeVisible();
   await expect(page.getByText('Session in progress')).toBeHidden();

@@ -1,7 +1,9 @@
 import type { Sockets } from '../sockets';
 import { setBlocked } from '../world/blocks';
+import { addAppointment, type Appointment } from '../world/appointments';
 import { cast, type Role } from '../world/cast';
 import { createWorld, type WorldOptions } from '../world/createWorld';
+import { hasPractice } from '../world/therapists';
 import { signIn } from '../world/tokens';
 import type { Person, World } from '../world/types';
 import { merge, type Changes } from './merge';
@@ -49,6 +51,14 @@ export function createControls(world: World, sockets: Sockets, traffic: Traffic,
     changeWorld: (changes: Changes<Omit<World, 'people' | 'signIns' | 'resends'>>) => merge(world, changes),
 
     block: (by: Who, of: Who, isBlocked = true) => setBlocked(world, person(by), person(of), isBlocked),
+
+    /** Only the record: nobody pays or becomes busy, and there is no call. */
+    addAppointment: (customer: Who, who: Who, differences?: Partial<Appointment>) => {
+      const therapist = person(who);
+      if (!hasPractice(therapist)) throw new Error(`${who} is no therapist`);
+      return addAppointment(world, person(customer), therapist, differences);
+    },
+    appointment: (id: number) => world.appointments.find((appointment) => appointment.id === id),
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),

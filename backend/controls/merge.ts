@@ -14,13 +14,7 @@ export function merge(target: object, changes: object) {
     if (!Object.hasOwn(fields, key)) throw new Error(`There is no field "${key}"`);
     const present = fields[key];
     // These hold whatever a test wants the app to receive.
-    const isFreeForm = [
-      'screen_config',
-      'ongoingAppointment',
-      'offerLayouts',
-      'performance_thresholds',
-      'weightage',
-    ].includes(key);
+    const isFreeForm = ['screen_config', 'offerLayouts', 'performance_thresholds', 'weightage'].includes(key);
     if (isRecord(value) && isRecord(present) && !isFreeForm) merge(present, value);
     else fields[key] = structuredClone(value);
   }

@@ -99,13 +99,18 @@ const outfits = {
 
 /** A portrait. Neighbouring numbers differ in everything, as the lists above have different lengths. */
 export function face(gender: 'male' | 'female', look: number) {
+  const ground = `${gradient('ground', grounds[look % grounds.length]!)}<rect width="200" height="200" fill="url(#ground)"/>`;
+  return svg(200, 200, ground + dot('#fff', 100, 96, 80, 0.22) + figure(gender, look));
+}
+
+/** Head and shoulders in a square of 200, without a ground. */
+export function figure(gender: 'male' | 'female', look: number) {
   const of = <Choice>(choices: readonly Choice[], shift = 0) => choices[(look + shift) % choices.length]!;
   const isWoman = gender === 'female';
   const [skin, shade] = of(skins, Math.floor(look / 5));
   const hair = of(hairColors, Math.floor(look / 4));
   const [behind, inFront] = of<readonly [string, string]>(hairdos[gender]);
 
-  const ground = `${gradient('ground', of(grounds))}<rect width="200" height="200" fill="url(#ground)"/>${dot('#fff', 100, 96, 80, 0.22)}`;
   const body =
     shape(
       of(cloths),
@@ -125,18 +130,15 @@ export function face(gender: 'male' | 'female', look: number) {
         : 'M65 80c0-48 70-48 70 0v18c0 22-16 37-35 37s-35-15-35-37Z',
     );
 
-  return svg(
-    200,
-    200,
-    ground +
-      shape(hair, behind) +
-      body +
-      head +
-      (isWoman ? '' : of(beards, Math.floor(look / 3))(hair)) +
-      features(isWoman, shade, hair, look % 3 !== 1) +
-      shape(hair, inFront) +
-      (isWoman ? jewellery(look) : '') +
-      (look % 6 === 2 ? glasses : ''),
+  return (
+    shape(hair, behind) +
+    body +
+    head +
+    (isWoman ? '' : of(beards, Math.floor(look / 3))(hair)) +
+    features(isWoman, shade, hair, look % 3 !== 1) +
+    shape(hair, inFront) +
+    (isWoman ? jewellery(look) : '') +
+    (look % 6 === 2 ? glasses : '')
   );
 }
 

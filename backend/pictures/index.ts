@@ -6,6 +6,7 @@ import { giftAnimation } from './gift';
 import { packagePicture } from './packages';
 import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
+import { designationAnimation, portrait } from './therapy';
 
 const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
 
@@ -19,6 +20,8 @@ function draw(path: string) {
   switch (family) {
     case 'face':
       return face(name === 'male' ? 'male' : 'female', Number(variant) || 0);
+    case 'portrait':
+      return portrait(name === 'male' ? 'male' : 'female', Number(variant) || 0);
     case 'language':
       return square(languageTile(name, variant === 'selected'));
     case 'package':
@@ -39,6 +42,7 @@ function draw(path: string) {
 /** Every picture of the world is drawn when it is asked for. */
 export const pictures = new Hono()
   .get('/offer/sparkles.json', (c) => c.json(sparkles))
+  .get('/designation.json', (c) => c.json(designationAnimation))
   .get('/offer/gift.json', (c) => c.json(giftAnimation))
   .get('/:path{.+}', (c) => {
     const picture = draw(c.req.param('path'));

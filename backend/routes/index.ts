@@ -1,3 +1,4 @@
+import { appointments } from './appointments';
 import { attribution } from './attribution';
 import { blocks } from './blocks';
 import { bookings } from './bookings';
@@ -12,10 +13,12 @@ import { onboarding } from './onboarding';
 import { outside } from './outside';
 import { payments } from './payments';
 import { profile } from './profile';
+import { questionnaires } from './questionnaires';
 import { wallet } from './wallet';
 
 /** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */
 export const routes = [
+  appointments,
   attribution,
   blocks,
   bookings,
@@ -30,5 +33,6 @@ export const routes = [
   outside,
   payments,
   profile,
+  questionnaires,
   wallet,
 ];

@@ -1,6 +1,7 @@
 import { face } from './catalogue';
 import { bornYearsAgo, createHost, minutesFromNow } from './hosts';
 import { createNewCustomer, createPerson, wallet } from './person';
+import { createTherapist } from './therapists';
 import type { Person } from './types';
 
 /** The people whom tests and newcomers sign in as. */
@@ -12,6 +13,7 @@ export const cast = {
   audioHost: { id: 5, mobile: '9000000005', purpose: 'host with audio only' },
   therapist: { id: 6, mobile: '9000000006', purpose: 'therapist' },
   chatOff: { id: 7, mobile: '9000000007', purpose: 'customer with chat off' },
+  inTherapy: { id: 8, mobile: '9000000008', purpose: 'customer who sees therapists, with 900 coins' },
 };
 export type Role = keyof typeof cast;
 
@@ -62,22 +64,36 @@ export function createCast(): Person[] {
   });
   delete audioHost.host.sessions.video;
 
-  const therapist = createHost(
+  const therapist = createTherapist(
     {
       ...identity('therapist'),
-      user_type: 2,
       name: 'Dr Sharma',
       gender: 1,
       dob: bornYearsAgo(42),
       description: 'Counselling psychologist. Twelve years of work with anxiety and grief.',
-      profile_pic: face(1, 63),
       languageIds: [1, 2],
       interestIds: [4, 1],
     },
-    { isCertified: true, balance: 6200 },
+    63,
+    {
+      designation: 'Counselling Psychologist',
+      experience: 12,
+      education: 'M.A. Counselling Psychology',
+      specializations: ['Anxiety', 'Grief', 'Stress'],
+      licence: 'Registered counsellor',
+      minutes: 30,
+      coins: 300,
+    },
   );
-  delete therapist.host.sessions.audio;
+  const inTherapy = createPerson({
+    ...identity('inTherapy'),
+    ...avatar(1, 23),
+    name: 'Tara',
+    languageIds: [1, 2],
+    wallet: wallet(900, 4),
+  });
+  inTherapy.startUp.therapist_config.is_enabled = true;
 
   const newCustomer = createNewCustomer(cast.newCustomer.id, identity('newCustomer').mobile_no);
-  return [newCustomer, customer, neverRecharged, host, audioHost, therapist, chatOff];
+  return [newCustomer, customer, neverRecharged, host, audioHost, therapist, chatOff, inTherapy];
 }

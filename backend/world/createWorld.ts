@@ -1,6 +1,9 @@
+import { createAppointmentSettings } from './appointments';
 import { cast, createCast } from './cast';
 import { createCrowd } from './hosts';
 import { createPayments } from './payments';
+import { createQuestionnaire } from './questionnaire';
+import { createColleagues } from './therapists';
 import type { World } from './types';
 
 export interface WorldOptions {
@@ -39,7 +42,7 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
       feedPageSize: 20,
       avatarPageSize: 10,
     },
-    people: [...createCast(), ...createCrowd(Math.max(hosts - 2, 0))],
+    people: [...createCast(), ...createColleagues(), ...createCrowd(Math.max(hosts - 2, 0))],
     signIns: [],
     blocks: [],
     resends: new Map(),
@@ -58,6 +61,9 @@ export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}):
       data: [banner(4, 'privacy', '/outside/page/privacy', true)],
       auto_scroll_time: -1,
     },
+    appointments: [],
+    appointmentSettings: createAppointmentSettings(),
+    questionnaire: createQuestionnaire(),
     offerLayouts: null,
     announcements: [announcement(1, 'battery', 3), announcement(2, 'evenings', 0, '/outside/page/evenings')],
   };

@@ -72,7 +72,7 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
       enable_language_change: !own.host,
       certification_tab: { is_visible: !!own.host, badge: { is_visible: !!own.host, text: 'New' } },
     },
-    ongoingAppointment: null,
+    practice: null,
     host: null,
     ...own,
   };

@@ -3,7 +3,10 @@
 
 import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
+import type { Appointment, AppointmentSettings } from './appointments';
 import type { Payments } from './payments';
+import type { Questionnaire } from './questionnaire';
+import type { Practice } from './therapists';
 
 export interface World {
   settings: Settings;
@@ -16,6 +19,9 @@ export interface World {
   exchangeRate: { is_visible: boolean; coins: number; diamonds: number; enable_dual_currency: boolean };
   feedBanners: FeedBanners;
   therapistFeedBanners: FeedBanners;
+  appointments: Appointment[];
+  appointmentSettings: AppointmentSettings;
+  questionnaire: Questionnaire;
   /** By render type. Null: the app keeps its built-in layouts. */
   offerLayouts: Record<string, unknown> | null;
   announcements: Announcement[];
@@ -95,7 +101,8 @@ export interface Person {
     enable_language_change: boolean;
     certification_tab: { is_visible: boolean; badge: { is_visible: boolean; text: string } };
   };
-  ongoingAppointment: Record<string, unknown> | null;
+  /** Therapists only. */
+  practice: Practice | null;
   /** Hosts and therapists only. */
   host: Host | null;
 }

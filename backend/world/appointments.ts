@@ -1,0 +1,137 @@
+import { BOOKING_ENDED_BY, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
+import type { Sockets } from '../sockets';
+import { hasPractice, therapistProfile, type Therapist } from './therapists';
+import type { Person, World } from './types';
+
+/** One therapy session, or the attempt at one. */
+export interface Appointment {
+  id: number;
+  /** Profile ids, as in `world.people`. */
+  customerId: number;
+  therapistId: number;
+  /** Codes of `BOOKING_STATUS`, `BOOKING_ENDED_BY` and `BOOKING_SOURCE`. */
+  status: number;
+  ended_by: number | null;
+  source: number;
+  created_on: string;
+  ended_on: string | null;
+  /** The booked minutes, and their price: charged once, when the therapist accepts. */
+  duration: number;
+  coins: number;
+}
+
+/** What every appointment tells the call screens. */
+export const createAppointmentSettings = () => ({
+  auto_cancel_timeout_ms: 20_000,
+  incoming_call_timeout_ms: 20_000,
+  settings: {
+    inactivity_timeout_seconds: 900,
+    participant_rejoin_waiting_timeout_ms: 30_000,
+    participant_offline_waiting_timeout_ms: 30_000,
+    therapist: {
+      disable_mute_option: false,
+      disable_video_off_option: false,
+      disable_end_call_option: false,
+      call_timer: { should_hide: false, visibility_threshold_secs: 0 },
+    },
+  },
+});
+export type AppointmentSettings = ReturnType<typeof createAppointmentSettings>;
+
+/** Far from the bookings' ids: the lists of past sessions hold both. */
+const FIRST_ID = 70_001;
+
+export function addAppointment(
+  world: Pick<World, 'appointments'>,
+  customer: Person,
+  therapist: Therapist,
+  differences: Partial<Appointment> = {},
+): Appointment {
+  const appointment = {
+    id: FIRST_ID + world.appointments.length,
+    customerId: customer.id,
+    therapistId: therapist.id,
+    status: BOOKING_STATUS.SCHEDULED,
+    ended_by: null,
+    source: BOOKING_SOURCE.FEED,
+    created_on: new Date().toISOString(),
+    ended_on: null,
+    duration: therapist.practice.minutes,
+    coins: therapist.practice.coins,
+    ...differences,
+  };
+  world.appointments.push(appointment);
+  return appointment;
+}
+
+export const takesPartIn = ({ id }: Person, { customerId, therapistId }: Appointment) =>
+  id === customerId || id === therapistId;
+
+export function peopleOf({ people }: World, { customerId, therapistId }: Appointment) {
+  return {
+    customer: people.find(({ id }) => id === customerId)!,
+    therapist: people.filter(hasPractice).find(({ id }) => id === therapistId)!,
+  };
+}
+
+const isOngoing = ({ status }: Appointment) => status === BOOKING_STATUS.ONGOING;
+const endOf = ({ created_on, duration }: Appointment) => new Date(Date.parse(created_on) + duration * 60_000);
+
+export const ongoingAppointmentOf = (world: World, person: Person) =>
+  world.appointments.find((appointment) => isOngoing(appointment) && takesPartIn(person, appointment));
+
+/** The customer pays, and the therapist is busy. A session that the customer still had ends. */
+export function startAppointment(world: World, sockets: Sockets, appointment: Appointment) {
+  const { customer, therapist } = peopleOf(world, appointment);
+  const earlier = ongoingAppointmentOf(world, customer);
+  if (earlier) endAppointment(world, sockets, earlier, BOOKING_STATUS.FINISHED, BOOKING_ENDED_BY.CUSTOMER);
+
+  appointment.status = BOOKING_STATUS.ONGOING;
+  customer.wallet.balance = Math.max(customer.wallet.balance - appointment.coins, 0);
+  const busy_till = endOf(appointment).toISOString();
+  sockets.announcing(therapist, () => Object.assign(therapist.host, { is_busy: true, busy_till }));
+}
+
+export function endAppointment(
+  world: World,
+  sockets: Sockets,
+  appointment: Appointment,
+  status: number,
+  ended_by: number | null,
+) {
+  const { therapist } = peopleOf(world, appointment);
+  if (isOngoing(appointment))
+    sockets.announcing(therapist, () => Object.assign(therapist.host, { is_busy: false, busy_till: null }));
+  const ended_on = new Date(Math.min(Date.now(), endOf(appointment).getTime())).toISOString();
+  Object.assign(appointment, { status, ended_by, ended_on });
+}
+
+/** When both sides have dropped out, nobody reports the end. */
+export function endOverdueAppointments(world: World, sockets: Sockets) {
+  for (const appointment of world.appointments) {
+    if (isOngoing(appointment) && endOf(appointment) <= new Date())
+      endAppointment(world, sockets, appointment, BOOKING_STATUS.FINISHED, BOOKING_ENDED_BY.SYSTEM);
+  }
+}
+
+export const callIdOf = ({ id }: Appointment) => `appointment-${id}`;
+
+/** The appointment as the app receives it. */
+export function appointmentRecord(world: World, appointment: Appointment) {
+  const { id, status, ended_by, created_on, duration } = appointment;
+  const { customer, therapist } = peopleOf(world, appointment);
+  return {
+    id,
+    external_call_id: callIdOf(appointment),
+    session_id: `session-${id}`,
+    status,
+    ended_by,
+    created_on,
+    duration,
+    call_timer: duration * 60,
+    is_therapist_found: true,
+    therapist_profile: therapistProfile(therapist),
+    customer_profile: { name: customer.name, profile_pic: customer.profile_pic },
+    ...world.appointmentSettings,
+  };
+}
