@@ -1,4 +1,4 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import type { Interest } from '@/core/models/user';
@@ -7,7 +7,8 @@ import { Ripple } from '@/ui/Ripple';
 
 interface InterestChipProps {
   interest: Interest;
-  onSelect: (interest: Interest) => void;
+  /** Without it, the chip is only read. */
+  onSelect?: (interest: Interest) => void;
   isSelected?: boolean;
   isDisabled?: boolean;
 }
@@ -18,18 +19,23 @@ export function InterestChip({
   isSelected = false,
   isDisabled = false,
 }: InterestChipProps) {
+  const look = [styles.chip, isSelected && styles.selected, isDisabled && styles.disabled];
+  const name = (
+    <Text style={[styles.name, isSelected && styles.selectedName, isDisabled && styles.disabledName]}>
+      {interest.name}
+    </Text>
+  );
+  if (!onSelect) return <View style={look}>{name}</View>;
   return (
     <Ripple
       role="checkbox"
       aria-checked={isSelected}
       disabled={isDisabled}
-      style={[styles.chip, isSelected && styles.selected, isDisabled && styles.disabled]}
+      style={look}
       onPress={() => onSelect(interest)}
       {...(!isDisabled && pressOnSpace(() => onSelect(interest)))}
     >
-      <Text style={[styles.name, isSelected && styles.selectedName, isDisabled && styles.disabledName]}>
-        {interest.name}
-      </Text>
+      {name}
     </Ripple>
   );
 }

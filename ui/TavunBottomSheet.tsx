@@ -13,7 +13,7 @@ const OPEN_MS = 200;
 const CLOSE_MS = 300;
 const BORDER = 1;
 /** The share of the window's height by which the panel sinks behind an open keyboard. */
-const KEYBOARD_OVERLAP = 0.05;
+export const KEYBOARD_OVERLAP = 0.05;
 
 export interface TavunBottomSheetProps extends Omit<ModalProps, 'visible'> {
   modalVisible: boolean;

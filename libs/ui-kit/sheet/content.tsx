@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import {
   FlatList,
   KeyboardAvoidingView,
@@ -40,7 +40,12 @@ export function BottomSheetKeyboardAvoidingView({ children, style }: AreaProps) 
   );
 }
 
-export function BottomSheetScrollView({ style, onLayout, onContentSizeChange, ...props }: ScrollViewProps) {
+export function BottomSheetScrollView({
+  style,
+  onLayout,
+  onContentSizeChange,
+  ...props
+}: ScrollViewProps & { ref?: Ref<ScrollView> }) {
   const [height, setHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(Infinity);
   return (

@@ -1,0 +1,83 @@
+import { infiniteQueryOptions, type QueryKey, type UseInfiniteQueryResult } from '@tanstack/react-query';
+import { logError } from '../errors';
+import { apiClient } from '../http/apiClient';
+import { listOf } from '../utils/values';
+import type { QueryPayload } from './queryClient';
+
+/** One page of a long list. `next` and `previous` are whole addresses, with the server's cursor in them. */
+export interface CursorPage<Row> {
+  count?: number | null;
+  next?: string | null;
+  previous?: string | null;
+  results?: Row[] | null;
+  page_size?: number | null;
+}
+
+type Maybe<Value> = Value | null | undefined;
+type LoadedPage = Maybe<{ raw?: Maybe<CursorPage<unknown>> }>;
+type Rows<Row> = Maybe<{ results?: Maybe<readonly Row[]> }>;
+
+interface CursorList<Raw, Model, Body> {
+  queryKey: QueryKey;
+  /** Of the first page. */
+  path: string;
+  transform: (raw: Raw) => Model;
+  /** Rewrites the body before it is cached as `raw`. */
+  toRaw?: (body: Body) => Raw;
+  /** Throws, or gives the page that stands in for the failed one. */
+  onFailure?: (error: unknown) => Raw;
+}
+
+function logAndFail(error: unknown): never {
+  logError('Error in fetcher:', error);
+  throw error;
+}
+
+/** Declares a paged list, for `useInfiniteQuery`. */
+export function cursorPagedList<Raw extends CursorPage<unknown>, Model, Body = Raw>({
+  queryKey,
+  path,
+  transform,
+  toRaw = (body) => body as unknown as Raw,
+  onFailure = logAndFail,
+}: CursorList<Raw, Model, Body>) {
+  const payloadOf = (raw: Raw): QueryPayload<Raw, Model> => ({ raw, transformed: transform(raw) });
+  return infiniteQueryOptions({
+    queryKey,
+    async queryFn({ pageParam }) {
+      try {
+        const { data } = await apiClient.get<Body>(pageParam ?? path, { expectsRecord: true });
+        return payloadOf(toRaw(data));
+      } catch (error) {
+        return payloadOf(onFailure(error));
+      }
+    },
+    initialPageParam: null as string | null,
+    getNextPageParam: (page: QueryPayload<Raw, Model>) => getCursorBasedNextPageParam(page),
+    getPreviousPageParam: (page: QueryPayload<Raw, Model>) => getCursorBasedPreviousPageParam(page),
+  });
+}
+
+export const getCursorBasedNextPageParam = (page: LoadedPage) => page?.raw?.next ?? null;
+export const getCursorBasedPreviousPageParam = (page: LoadedPage) => page?.raw?.previous ?? null;
+
+/** The models of all loaded pages, as one list. */
+export const normalizePages = <Row>(pages: Maybe<readonly Maybe<{ transformed?: Rows<Row> }>[]>): Row[] =>
+  listOf(pages).flatMap((page) => listOf(page.transformed?.results));
+
+/** The server's rows of all loaded pages, as one list. */
+export const normalizeRawPages = <Row>(pages: Maybe<readonly Maybe<{ raw?: Rows<Row> }>[]>): Row[] =>
+  listOf(pages).flatMap((page) => listOf(page.raw?.results));
+
+type PagedQuery = Pick<
+  UseInfiniteQueryResult,
+  'hasNextPage' | 'isFetching' | 'isFetchingNextPage' | 'fetchNextPage'
+>;
+
+/** For a list's `onEndReached`. Never rejects: the declaration has logged a failure. */
+export async function loadNextPage(query: PagedQuery): Promise<void> {
+  if (!query.hasNextPage || query.isFetchingNextPage) return;
+  // During a reload this only waits for it. Cancelled, it would leave the old rows standing.
+  if (query.isFetching) await query.fetchNextPage({ cancelRefetch: false });
+  await query.fetchNextPage({ cancelRefetch: false });
+}

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { logScreenEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { InterestChip } from '@/ui/InterestChip';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+
+type Id = number | string | null | undefined;
+
+interface UserDetailModalProps {
+  visible: boolean;
+  onClose: () => void;
+  avatarUrl: string;
+  userName: string;
+  languages: readonly string[];
+  interests: readonly { key?: Id; name: string }[];
+  aboutMe: string;
+  /** For the event, as all that follow: the person shown. */
+  userID: Id;
+  /** The viewer. */
+  hostID: Id;
+  rechargeCount: number;
+  source: string;
+}
+
+/** Another person's public profile, in a sheet as high as its content. */
+export function UserDetailModal({
+  visible,
+  onClose,
+  avatarUrl,
+  userName,
+  languages,
+  interests,
+  aboutMe,
+  userID,
+  hostID,
+  rechargeCount,
+  source,
+}: UserDetailModalProps) {
+  const [height, setHeight] = useState(500);
+  const insets = useSafeAreaInsets();
+  const room = useWindowDimensions().height * 0.9 - insets.top - insets.bottom;
+
+  const logViewed = useEffectEvent(() =>
+    logScreenEvent(A.VIEWED_PROFILE_BOTTOM_SHEET, {
+      [A.SCREEN_NAME]: A.PROFILE_DETAIL_BOTTOM_SHEET,
+      [A.SOURCE]: source,
+      [A.RECHARGE_COUNT]: rechargeCount,
+      [A.USER_ID]: userID,
+      [A.HOST_ID]: hostID,
+      [A.USERNAME]: userName,
+      [A.INTERESTS]: interests,
+    }),
+  );
+  // By content: callers build the list anew as they draw.
+  const shownInterests = JSON.stringify(interests);
+  useEffect(() => {
+    if (visible) logViewed();
+  }, [visible, userID, hostID, rechargeCount, userName, shownInterests, source]);
+
+  return (
+    <TavunBottomSheet
+      modalVisible={visible}
+      hideModal={onClose}
+      height={Math.min(height, room)}
+      shouldRenderRNKeyboardView
+    >
+      <BottomSheetScrollView onContentSizeChange={(_, contentHeight) => setHeight(contentHeight + 20)}>
+        <RemoteImage uri={avatarUrl} contentFit="cover" style={styles.picture} />
+        <View style={styles.texts}>
+          <Text role="heading" style={styles.name}>
+            {userName}
+          </Text>
+          <Text style={styles.languages}>{languages.join(', ')}</Text>
+          <View style={styles.chips}>
+            {interests.map(({ key, name }, index) => (
+              <InterestChip key={key ?? index} interest={{ id: index, name }} />
+            ))}
+          </View>
+          {aboutMe ? <Text style={styles.about}>{aboutMe}</Text> : null}
+        </View>
+      </BottomSheetScrollView>
+    </TavunBottomSheet>
+  );
+}
+
+const { white5, white60, white80 } = colors.whiteOpacity;
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: 300, backgroundColor: white5 },
+  texts: { paddingHorizontal: 20, paddingTop: 16 },
+  name: { ...typography.title1, color: colors.base.white },
+  languages: { ...typography.label2, minHeight: typography.label2.lineHeight, marginTop: 2, color: white60 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
+  about: { ...typography.body2, marginTop: 16, color: white80 },
+});

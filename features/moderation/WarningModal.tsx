@@ -1,0 +1,131 @@
+import { useIsFocused } from '@react-navigation/native';
+import { mutationOptions, useMutation } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { fontStyles } from '@/constants/fontStyles';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { typography } from '@/constants/typography';
+import { describeError, isCancellation } from '@/core/errors';
+import { apiClient } from '@/core/http/apiClient';
+import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { gradientStyle } from '@/platform/views/gradientStyle';
+import { Modal } from '@/platform/views/Modal';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { HorizontalSeparator } from '@/ui/HorizontalSeparator';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
+import { TavunButton } from '@/ui/TavunButton';
+import { ContactCustomerSupport } from '../wallet/contact/ContactCustomerSupport';
+
+const warningModalViewedMutation = mutationOptions({
+  mutationFn: ({ is_viewed, actionValue }: { is_viewed: string; actionValue: string }) =>
+    apiClient.patch(actionValue, { is_viewed }),
+});
+
+const eventProperties = (userId: number | null | undefined, isHost: boolean) => ({
+  [A.SCREEN_NAME]: A.WARNING_MODAL,
+  [A.USER_ID]: userId,
+  [A.IS_HOST]: isHost,
+});
+
+const stay = () => {};
+
+interface WarningModalProps {
+  data: StartupConfigDataModel;
+  /** Called once the server has taken the acknowledgement. */
+  handleStartUpActionCompletion?: () => void;
+}
+
+/** The moderators' warning. Only its button closes it. */
+export function WarningModal({ data, handleStartUpActionCompletion }: WarningModalProps) {
+  const { user, isHost } = useGlobalContext('user', 'isHost');
+  const { refetch } = useStartupConfigurationQuery(false);
+  const { mutateAsync } = useMutation(warningModalViewedMutation);
+  const { showOverlaySnackbar } = useOverlaySnackbar();
+  const isFocused = useIsFocused();
+  const [isShown, setShown] = useState(true);
+
+  useEffect(
+    () => logScreenEvent(A.VIEWED_WARNING_MODAL, eventProperties(user?.user_id, isHost)),
+    [user, isHost, data],
+  );
+
+  if (!isShown || !isFocused || !data.screenConfig) return null;
+  const { icon, title, description, section, ctaConfig } = data.screenConfig;
+
+  async function handleCTA() {
+    if (user) logTapEvent(A.TAP_GOT_IT_CTA, eventProperties(user.user_id, isHost));
+    const viewed = { is_viewed: new Date().toISOString(), actionValue: ctaConfig.action.value ?? '' };
+    const answer = await mutateAsync(viewed).catch((error: unknown) => {
+      if (isCancellation(error)) return;
+      showOverlaySnackbar(Strings.NETWORK_ERROR, ...FAILURE_LOOK);
+      console.warn('Error acknowledging the warning:', describeError(error));
+    });
+    if (answer?.status !== 200) return;
+    void refetch();
+    setShown(false);
+    handleStartUpActionCompletion?.();
+  }
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={stay}
+    >
+      <ScrollView style={styles.overlay} contentContainerStyle={styles.centre}>
+        <View style={styles.card}>
+          {icon ? <RemoteImage uri={icon} contentFit="contain" style={styles.picture} /> : null}
+          {title ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+          {description ? <Text style={styles.description}>{description}</Text> : null}
+          <View style={styles.box}>
+            {section.title.value ? <Text style={styles.boxTitle}>{section.title.value}</Text> : null}
+            <HorizontalSeparator topSpace={12} bottomSpace={12} />
+            {section.description ? <Text style={styles.boxText}>{section.description}</Text> : null}
+          </View>
+          <ContactCustomerSupport message={Strings.DISAGREE_WITH_THIS} />
+          {ctaConfig.title ? (
+            <TavunButton
+              title={ctaConfig.title}
+              buttonStyle={styles.button}
+              onPress={() => void handleCTA()}
+            />
+          ) : null}
+        </View>
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const { base, error, whiteOpacity } = theme.colors;
+
+const styles = StyleSheet.create({
+  overlay: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.85)' },
+  centre: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 32 },
+  card: {
+    ...gradientStyle(`linear-gradient(to bottom, ${error.dark500}, ${base.black})`),
+    width: '90%',
+    padding: 20,
+    borderRadius: 24,
+    borderWidth: 1,
+    borderColor: whiteOpacity.bordersAndButtons,
+  },
+  picture: { alignSelf: 'center', width: 120, height: 100, marginBottom: 12 },
+  title: { ...typography.headline3, color: base.white, textAlign: 'center' },
+  description: { ...fontStyles.label3, marginTop: 8, color: whiteOpacity.body, textAlign: 'center' },
+  box: { marginVertical: 40, padding: 16, borderRadius: 20, backgroundColor: whiteOpacity.inputField },
+  boxTitle: { ...typography.label1P, color: base.white, textAlign: 'center' },
+  boxText: { ...fontStyles.body3, color: base.white, textAlign: 'center' },
+  button: { marginTop: 16, borderRadius: 12, borderWidth: 1, borderColor: base.white },
+});

@@ -1,0 +1,44 @@
+import { mutationOptions, queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
+import type { BlockReportPayload } from './complaint';
+
+type RawReasons = Partial<Record<'title' | 'icon_name' | 'other_id' | 'reasons', unknown>>;
+
+export const transformBlockReportReasons = (raw: RawReasons) => ({
+  title: textOf(raw.title) ?? '',
+  iconName: textOf(raw.icon_name) ?? '',
+  /** The catch-all reason, which needs a text. */
+  otherId: numberOf(raw.other_id) ?? 0,
+  reasons: listOf<{ id?: unknown; title?: unknown }>(raw.reasons).map(({ id, title }) => ({
+    id: numberOf(id) ?? 0,
+    title: textOf(title) ?? '',
+  })),
+});
+
+export type BlockReportReasonsData = ReturnType<typeof transformBlockReportReasons>;
+
+const getBlockReportReasons = (action_type: 'block' | 'report') =>
+  queryOptions({
+    queryKey: [QueryKeys.BlockReportReason, { action_type }],
+    async queryFn() {
+      const { data: raw } = await apiClient.get<RawReasons>('/reporting/reports/reasons/', {
+        params: { action_type },
+        expectsRecord: true,
+      });
+      return { raw, transformed: transformBlockReportReasons(raw) };
+    },
+    refetchOnMount: 'always',
+  });
+
+export const useBlockReportReasons = (actionType: 'block' | 'report') =>
+  useQuery(getBlockReportReasons(actionType));
+
+export const submitBlockReportMutation = mutationOptions({
+  mutationFn: ({ data }: { data: BlockReportPayload }) =>
+    apiClient.post<{ message?: unknown } | null>(
+      data.is_blocked ? '/reporting/blocked-users/' : '/reporting/reports/',
+      data,
+    ),
+});
