@@ -10,6 +10,7 @@ async function main() {
     webDir: WEB_DIR,
     hosts: HOSTS ? Number(HOSTS) : undefined,
     code: OTP_CODE,
+    withHistory: true,
   });
   const rows = Object.values(cast).map(
     ({ mobile, purpose }) => `  ${mobile}   ${world.settings.code}   ${purpose}`,

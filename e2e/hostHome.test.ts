@@ -36,6 +36,8 @@ test('a host’s day begins: reminders, both switches online, the hint, missed c
   page,
   backend,
 }) => {
+  for (const minutesAgo of [20, 75, 160])
+    backend.addPastCall('customer', 'host', { isMissed: true, minutesAgo });
   await app.open({
     as: 'host',
     storage: {
@@ -234,7 +236,8 @@ test('after a call the earnings, the missed calls and the announcements are fetc
   await expect.poll(() => backend.requests(MISSED_CALLS)).toHaveLength(1);
 
   const past_activity = [{ title: 'Today', approximate_earnings: 777, total_calls: { audio: 9, video: 4 } }];
-  backend.change('host', { host: { balance: 4321, past_activity, missedCalls: ['2100-01-01T00:00:00Z'] } });
+  backend.change('host', { host: { balance: 4321, past_activity } });
+  backend.addPastCall('customer', 'host', { isMissed: true });
   await page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
 
   for (const text of ['₹ 4321', '₹ 777', '9 Audio • 4 Video'])

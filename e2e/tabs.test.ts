@@ -59,6 +59,8 @@ test('a host has call logs with the missed calls, and earnings in place of coins
   backend,
 }) => {
   backend.change('host', { startUp: { therapist_config: { is_enabled: true } } });
+  for (const minutesAgo of [20, 75, 160])
+    backend.addPastCall('customer', 'host', { isMissed: true, minutesAgo });
   await app.open({ as: 'host', storage: { last_missed_call_timestamp: '2020-01-01T00:00:00.000000+00:00' } });
   await expect(tab(app, 'Call Logs')).toHaveAccessibleName('Call Logs, 3 new');
   await expect

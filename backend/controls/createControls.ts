@@ -3,6 +3,8 @@ import { setBlocked } from '../world/blocks';
 import { addAppointment, type Appointment } from '../world/appointments';
 import { cast, type Role } from '../world/cast';
 import { createWorld, type WorldOptions } from '../world/createWorld';
+import { addPastCall, type PastCall } from '../world/history';
+import { isHost } from '../world/person';
 import { hasPractice } from '../world/therapists';
 import { signIn } from '../world/tokens';
 import type { Person, World } from '../world/types';
@@ -59,6 +61,12 @@ export function createControls(world: World, sockets: Sockets, traffic: Traffic,
       return addAppointment(world, person(customer), therapist, differences);
     },
     appointment: (id: number) => world.appointments.find((appointment) => appointment.id === id),
+
+    addPastCall: (customer: Who, who: Who, call?: PastCall) => {
+      const host = person(who);
+      if (!isHost(host)) throw new Error(`${who} is no host`);
+      return addPastCall(world, person(customer), host, call);
+    },
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),

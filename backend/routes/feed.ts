@@ -29,7 +29,7 @@ export const feed = createRoutes().get('/mivo/experts/feed/', signedIn, (c) => {
   });
 });
 
-const feedCard = ({ host, ...person }: HostPerson) => ({
+export const feedCard = ({ host, ...person }: HostPerson) => ({
   id: person.id,
   name: person.name,
   age: person.dob && new Date().getFullYear() - Number(person.dob.slice(-4)),

@@ -20,12 +20,6 @@ export const hosts = createRoutes()
     sockets.announcing(me, () => (session.is_available = is_available));
     return answer(c, session);
   })
-  .get('/experts/bookings/missed/count/', signedIn, (c) => {
-    const since = Date.parse(c.req.query('last_missed_call') ?? '');
-    if (Number.isNaN(since)) refuse(400, 'last_missed_call must be a time');
-    const missed = hostOf(c.var.me).missedCalls.filter((time) => Date.parse(time) > since);
-    return answer(c, { missed_calls_count: missed.length });
-  })
   .get('/experts/announcements/v2/', signedIn, (c) =>
     answer(c, c.var.me.host ? c.var.world.announcements : []),
   );

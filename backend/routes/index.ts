@@ -6,6 +6,7 @@ import { certificates } from './certificates';
 import { chats } from './chats';
 import { configuration } from './configuration';
 import { feed } from './feed';
+import { history } from './history';
 import { hosts } from './hosts';
 import { login } from './login';
 import { offers } from './offers';
@@ -21,6 +22,7 @@ export const routes = [
   appointments,
   attribution,
   blocks,
+  history,
   bookings,
   certificates,
   chats,

@@ -1,5 +1,5 @@
 import { face } from './catalogue';
-import { bornYearsAgo, createHost, minutesFromNow } from './hosts';
+import { bornYearsAgo, createHost } from './hosts';
 import { createNewCustomer, createPerson, wallet } from './person';
 import { createTherapist } from './therapists';
 import type { Person } from './types';
@@ -50,7 +50,7 @@ export function createCast(): Person[] {
       languageIds: [1, 2],
       interestIds: [1, 4, 7],
     },
-    { isCertified: true, missedCalls: [-20, -75, -160].map(minutesFromNow) },
+    { isCertified: true },
   );
   const audioHost = createHost({
     ...identity('audioHost'),

@@ -1,5 +1,6 @@
 import { createAppointmentSettings } from './appointments';
 import { cast, createCast } from './cast';
+import { addHistory } from './history';
 import { createCrowd } from './hosts';
 import { createPayments } from './payments';
 import { createQuestionnaire } from './questionnaire';
@@ -10,11 +11,19 @@ export interface WorldOptions {
   /** How many hosts the feed holds, the two of the cast included. */
   hosts?: number;
   code?: string;
+  /** The cast has past calls and sessions. */
+  withHistory?: boolean;
 }
 
 const HOUR = 3_600_000;
 
-export function createWorld({ hosts = 25, code = '123456' }: WorldOptions = {}): World {
+export function createWorld(options: WorldOptions = {}): World {
+  const world = createFreshWorld(options);
+  if (options.withHistory) addHistory(world);
+  return world;
+}
+
+function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World {
   const banner = (id: number, name: string, action: string, inapp_webview = false) => ({
     id,
     priority: 10 - id,

@@ -31,7 +31,6 @@ export function createHost(
     past_activity: [
       { title: "Today's activity", approximate_earnings: 420, total_calls: { audio: 7, video: 2 } },
     ],
-    missedCalls: [],
     ...differences,
   };
   return { ...createPerson({ user_type: 1, is_profile_name_updated: true, ...own, host }), host };

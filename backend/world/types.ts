@@ -121,8 +121,6 @@ export interface Host {
   ratings: { average_rating: number };
   tier: { id: number; title: string; icon_url: string; audio_price: number; video_price: number };
   past_activity: { title: string; approximate_earnings: number; total_calls: Record<Medium, number> }[];
-  /** When each missed call came in. */
-  missedCalls: string[];
 }
 
 export interface Session {

@@ -1,0 +1,136 @@
+import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import { answer, createRoutes, refuse, signedIn } from '../http/context';
+import { pageOf } from '../http/pages';
+import { peopleOf, takesPartIn, type Appointment } from '../world/appointments';
+import { blockedStatus } from '../world/blocks';
+import type { BookingRecord } from '../world/bookings';
+import { interests, languages, pick } from '../world/catalogue';
+import { isHost, isTherapist } from '../world/person';
+import { therapistProfile } from '../world/therapists';
+import type { Person, World } from '../world/types';
+import { feedCard } from './feed';
+
+const { FINISHED, DID_NOT_PICK } = BOOKING_STATUS;
+
+/** A therapist's share of a coin, in rupees. */
+const THERAPIST_SHARE = 0.8;
+
+export const history = createRoutes()
+  .get('/customers/bookings/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const calls = world.bookings
+      .filter(({ customerId, status }) => customerId === me.id && status === FINISHED)
+      .map((booking) => {
+        const host = world.people.filter(isHost).find(({ id }) => id === booking.hostId)!;
+        const expert = { ...feedCard(host), user_id: host.user_id, avatar: avatarOf(host) };
+        return { ...callRow(booking), is_blocked: blockedStatus(world, me, host), expert };
+      });
+    const sessions = finishedSessionsOf(world, me)
+      .filter(({ customerId }) => customerId === me.id)
+      .map((appointment) => {
+        const { therapist } = peopleOf(world, appointment);
+        return {
+          ...sessionRow(appointment),
+          is_blocked: blockedStatus(world, me, therapist),
+          therapist_profile: therapistProfile(therapist),
+        };
+      });
+    return answer(c, pageOf(c, [...calls, ...sessions].sort(newestFirst)));
+  })
+  .get('/experts/bookings/past-sessions/', signedIn, (c) =>
+    answer(c, pageOf(c, callLog(c.var.world, c.var.me, FINISHED))),
+  )
+  .get('/experts/bookings/missed-calls/', signedIn, (c) =>
+    answer(c, pageOf(c, callLog(c.var.world, c.var.me, DID_NOT_PICK))),
+  )
+  .get('/experts/bookings/missed/count/', signedIn, (c) => {
+    const since = Date.parse(c.req.query('last_missed_call') ?? '');
+    if (Number.isNaN(since)) refuse(400, 'last_missed_call must be a time');
+    const missed = callLog(c.var.world, c.var.me, DID_NOT_PICK);
+    return answer(c, {
+      missed_calls_count: missed.filter((row) => Date.parse(row.booked_at) > since).length,
+    });
+  })
+  .get('/therapists/appointments/finished/', signedIn, (c) => {
+    const { world, me } = c.var;
+    if (!isTherapist(me)) refuse(403, 'Only for therapists');
+    const rows = finishedSessionsOf(world, me)
+      .map((appointment) => ({ appointment, ...sessionRow(appointment) }))
+      .sort(newestFirst)
+      .map(({ appointment, id, booking_date, booked_at, duration }) => ({
+        id,
+        booking_id: id + 100_000, // never equal, so that mixing the two up shows
+        appointment_date: booking_date,
+        starts_at: booked_at,
+        duration,
+        money_earned: Math.round(appointment.coins * THERAPIST_SHARE),
+        customer_profile: customerRecord(world, me, peopleOf(world, appointment).customer),
+      }));
+    return answer(c, pageOf(c, rows));
+  });
+
+type Dated = { id: number; booked_at: string };
+const newestFirst = (a: Dated, b: Dated) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id;
+
+const finishedSessionsOf = (world: World, person: Person) =>
+  world.appointments.filter((session) => session.status === FINISHED && takesPartIn(person, session));
+
+function callLog(world: World, me: Person, wanted: number) {
+  if (!isHost(me)) refuse(403, 'Only for hosts');
+  return world.bookings
+    .filter(({ hostId, status }) => hostId === me.id && status === wanted)
+    .map((booking) => {
+      const customer = world.people.find(({ id }) => id === booking.customerId)!;
+      return {
+        ...callRow(booking),
+        money_earned: booking.earnings,
+        customer: customerRecord(world, me, customer),
+      };
+    })
+    .sort(newestFirst);
+}
+
+function lengthText(seconds: number) {
+  const whole = Math.round(seconds);
+  const parts = [whole >= 60 && `${Math.floor(whole / 60)}m`, (whole < 60 || whole % 60) && `${whole % 60}s`];
+  return parts.filter(Boolean).join(' ');
+}
+
+const row = (id: number, booked_at: string) => ({
+  id,
+  session_id: `session-${id}`,
+  booked_at,
+  booking_date: booked_at.slice(0, 10),
+});
+
+const callRow = ({ id, booked_at, type, seconds: { audio, video } }: BookingRecord) => ({
+  ...row(id, booked_at),
+  type: type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio',
+  duration:
+    type === BOOKING_TYPE.AUDIO_TO_VIDEO
+      ? { audio: lengthText(audio), video: lengthText(video) }
+      : lengthText(audio + video),
+  is_therapy_session: false,
+});
+
+const sessionRow = ({ id, created_on, ended_on, duration }: Appointment) => ({
+  ...row(id, created_on),
+  type: 'Video',
+  duration: lengthText(ended_on ? (Date.parse(ended_on) - Date.parse(created_on)) / 1000 : duration * 60),
+  is_therapy_session: true,
+});
+
+const avatarOf = ({ avatar_id, profile_pic, name, gender }: Person) =>
+  profile_pic && { id: avatar_id, image: profile_pic, thumb_url: profile_pic, name, gender };
+
+const customerRecord = (world: World, me: Person, customer: Person) => ({
+  id: customer.id,
+  user_id: customer.user_id,
+  name: customer.name,
+  avatar: avatarOf(customer),
+  is_chat_enabled: customer.startUp.is_chat_enabled,
+  is_blocked: blockedStatus(world, me, customer),
+  preferred_languages: pick(languages, customer.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+  interests: pick(interests, customer.interestIds),
+  about_me: customer.description ?? '',
+});
