@@ -1,3 +1,4 @@
+import { Strings } from '@/constants/strings';
 import { crashReports } from '@/platform/kits/crashReports';
 
 /** The little that we read of a failed request. */
@@ -27,6 +28,13 @@ export function isCancellation(error: unknown): boolean {
 export function serverMessageOf(error: unknown): string | undefined {
   const message = (error as Failure | undefined)?.response?.data?.message;
   return typeof message === 'string' && message !== '' ? message : undefined;
+}
+
+/** What to tell the person about a failed request. */
+export function getErrorMessage(error: unknown, fallback: string = Strings.NETWORK_ERROR): string {
+  const message = (error as Failure | undefined)?.message;
+  if (message === 'Network Error') return Strings.NETWORK_ERROR;
+  return serverMessageOf(error) ?? ((typeof message === 'string' && message) || fallback);
 }
 
 /** Servers and kits quote the phone number or code that they refuse, also in groups. Statuses and error codes are shorter. */

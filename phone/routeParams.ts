@@ -15,6 +15,9 @@ export const routeParams = (
     source: null,
   },
   ConnectingScreenTest: { bookingType: BOOKING_TYPE.AUDIO, expert, index: 0, source: BOOKING_SOURCE.FEED },
+  FindNewHostScreen: { bookingType: BOOKING_TYPE.AUDIO, expert, sourceBookingId: null },
+  FindingRandomHostTest: { bookingType: BOOKING_TYPE.AUDIO },
+  TherapistCallScreen: { bookingType: BOOKING_TYPE.VIDEO, expert, source: BOOKING_SOURCE.FEED },
   ChatScreen: { channelType: 'messaging', channelId: 'one' },
   TherapistRejoinCallScreen: {
     externalCallId: 'call-1',

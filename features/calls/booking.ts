@@ -5,6 +5,7 @@ export type BookingId = number | string;
 export type BookingType = CodeOf<typeof BOOKING_TYPE>;
 export type BookingStatus = CodeOf<typeof BOOKING_STATUS>;
 export type EndedBy = CodeOf<typeof BOOKING_ENDED_BY>;
+export type SendBackParams = Record<string, unknown>;
 
 /** The server's record of one call. A therapy appointment is mapped onto the same shape. */
 export interface Booking {
@@ -13,7 +14,7 @@ export interface Booking {
   /** Only `false` means that nobody was booked. */
   is_expert_found?: boolean;
   /** Handed back with the next request of the same search. */
-  send_back_params?: Record<string, unknown> | null;
+  send_back_params?: SendBackParams | null;
   session_id?: number | string;
   status?: BookingStatus;
   type?: BookingType;

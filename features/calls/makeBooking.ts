@@ -1,38 +1,85 @@
+import { useRef } from 'react';
 import { setUserProperties } from '@/analytics/events';
-import type { BOOKING_SOURCE, BOOKING_TYPE, CodeOf } from '@/constants/enums';
+import type { BOOKING_SOURCE, CodeOf } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
-import type { FeedCard } from '@/core/models/host';
-import type { StoredUser } from '@/core/models/user';
-import type { Destination } from '@/core/navigation/routeTypes';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { globalValues } from '@/core/state/globalValues';
+import { usePermission } from '../session/usePermission';
+import type { BookingType } from './booking';
 
-export type BookingType = CodeOf<typeof BOOKING_TYPE>;
+export type BookingSource = CodeOf<typeof BOOKING_SOURCE>;
 
-export interface BookingRequest {
+/** Whom to call, as the starting screen holds them. Hand over the whole record: analytics read more of it. */
+export interface Callee {
+  /** A therapist card's is a text. */
+  id: number | string;
+  name?: string | null;
+  profile_pic?: string | null;
+  /** Therapist cards only. */
+  coinsRequired?: number;
+  diamondsRequired?: number;
+}
+
+export interface MakeBookingParams {
   type: BookingType;
-  expert: FeedCard;
+  expert: Callee;
   /** The position of the host's card in its list. */
-  index: number;
-  source: CodeOf<typeof BOOKING_SOURCE>;
+  index?: number | null;
+  source: BookingSource;
+}
+
+/** The parameters of a route that calls one chosen person. */
+export type DirectCallParams = Omit<MakeBookingParams, 'type'> & { bookingType: BookingType };
+
+type CallRoute = typeof Redirect.CALL_SCREEN | typeof Redirect.THERAPIST_CALL_SCREEN;
+
+interface Granted {
+  camera: boolean;
+  microphone: boolean;
 }
 
 /** Opens the screen that places the booking. Even an audio call needs the camera: it may be switched to video. */
-export function makeBooking(
-  cameraGranted: boolean,
-  microphoneGranted: boolean,
-  { type, expert, index, source }: BookingRequest,
-  user: StoredUser | null,
-  navigation: { navigate(...destination: Destination): void },
-  routeName: typeof Redirect.CALL_SCREEN,
-  _screenName?: string,
-  done?: () => void,
+function makeBooking(
+  { camera, microphone }: Granted,
+  { type, expert, index = null, source }: MakeBookingParams,
+  route: CallRoute,
 ): void {
   setUserProperties({
-    user_id: user?.user_id ?? 'unknown',
-    audio_permission: microphoneGranted,
-    video_permission: cameraGranted,
+    user_id: globalValues.getState().user?.user_id ?? 'unknown',
+    audio_permission: microphone,
+    video_permission: camera,
   });
-  if (cameraGranted && microphoneGranted)
-    navigation.navigate(routeName, { bookingType: type, expert, source, index });
-  else navigation.navigate(Redirect.PERMISSION_GUIDE_SCREEN, { source, index, expert });
-  done?.();
+  if (camera && microphone) navigateTo(route, { bookingType: type, expert, source, index });
+  else navigateTo(Redirect.PERMISSION_GUIDE_SCREEN, { source, index, expert });
+}
+
+/** Asks for what a call needs. Null means: do nothing, as this is a second tap or the screen is no longer in front. */
+export function useCallPermissions(screenName: string): () => Promise<Granted | null> {
+  const { requestCameraPermission, requestMicrophonePermission, requestBluetoothPermission } =
+    usePermission();
+  const isInFront = useIsInFront();
+  const isAsking = useRef(false);
+
+  return async () => {
+    // A second tap, during the questions or while the call's screen slides in, would be a second paid booking.
+    if (isAsking.current || !isInFront()) return null;
+    isAsking.current = true;
+    const camera = await requestCameraPermission(screenName);
+    const microphone = await requestMicrophonePermission(screenName);
+    await requestBluetoothPermission();
+    isAsking.current = false;
+    return isInFront() ? { camera, microphone } : null;
+  };
+}
+
+/** For every button that calls one chosen person, once it has checked the balance. Answers whether the tap counted. */
+export function useMakeBooking(screenName: string) {
+  const askForPermissions = useCallPermissions(screenName);
+
+  return async (params: MakeBookingParams, route: CallRoute = Redirect.CALL_SCREEN): Promise<boolean> => {
+    const granted = await askForPermissions();
+    if (granted) makeBooking(granted, params, route);
+    return granted !== null;
+  };
 }

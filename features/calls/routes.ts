@@ -1,12 +1,25 @@
-import type { BookingRequest, BookingType } from './makeBooking';
+import type { BookingId, BookingType, SendBackParams } from './booking';
+import type { BookingSource, Callee, DirectCallParams, MakeBookingParams } from './makeBooking';
 
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    PermissionsGuideScreen: Omit<BookingRequest, 'type'> | undefined;
-    ConnectingScreenTest: Omit<BookingRequest, 'type'> & { bookingType: BookingType };
-    FindNewHostScreen: undefined;
-    FindingRandomHostTest: undefined;
-    NoRandomHostFoundScreen: undefined;
+    PermissionsGuideScreen: Omit<MakeBookingParams, 'type'> | undefined;
+    ConnectingScreenTest: DirectCallParams;
+    FindNewHostScreen: {
+      /** Who did not take the call. */
+      expert: Callee;
+      bookingType: BookingType;
+      source?: BookingSource | null;
+      sourceBookingId: BookingId | null;
+      sendBackParams?: SendBackParams | null;
+    };
+    FindingRandomHostTest: {
+      bookingType: BookingType;
+      exclude_experts?: Callee['id'][];
+      sourceBookingIdFromFeed?: BookingId | null;
+      sendBackParams?: SendBackParams | null;
+    };
+    NoRandomHostFoundScreen: { isTherapistFlow?: boolean } | undefined;
     CallScreen: undefined;
   }
 }

@@ -1,9 +1,10 @@
+import type { DirectCallParams } from '../calls/makeBooking';
 import type { OngoingSessionData } from './useOngoingSession';
 
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     TherapistDetailScreen: undefined;
-    TherapistCallScreen: undefined;
+    TherapistCallScreen: DirectCallParams;
     FindRandomTherapist: undefined;
     TherapistRandomCallScreen: undefined;
     TherapistQuestionnaire: undefined;

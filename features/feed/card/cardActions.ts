@@ -1,7 +1,7 @@
 import type { EventPropertyMap } from '@/analytics/events';
 import type { FeedCard, Medium } from '@/core/models/host';
 import type { CertificateInfo } from '@/libs/experts-certificates';
-import type { BookingType } from '../../calls/makeBooking';
+import type { BookingType } from '../../calls/booking';
 
 export interface OpenCertificate {
   info: CertificateInfo;

@@ -4,6 +4,8 @@ export interface NetworkState {
   type: string;
   ipAddress: string | null;
   carrier: string | null;
+  /** "4g" and the like. */
+  cellularGeneration: string | null;
 }
 
 export interface Network {

@@ -9,6 +9,8 @@ export const network: Network = {
       type,
       ipAddress: details && 'ipAddress' in details ? (details.ipAddress as string | null) : null,
       carrier: details && 'carrier' in details ? (details.carrier as string | null) : null,
+      cellularGeneration:
+        details && 'cellularGeneration' in details ? (details.cellularGeneration as string | null) : null,
     };
   },
 

@@ -9,6 +9,7 @@ export const network = recorded<Network>('network', {
     type: isOnline() ? 'unknown' : 'none',
     ipAddress: null,
     carrier: null,
+    cellularGeneration: null,
   }),
 
   onConnection(listener) {

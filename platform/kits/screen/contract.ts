@@ -8,4 +8,7 @@ export interface Screen {
   allowCapture(): Promise<void>;
   /** For the rest of the process. */
   keepAwake(): Promise<void>;
+  /** A hold of its own, which `releaseAwake` gives back without touching any other. */
+  holdAwake(tag: string): Promise<void>;
+  releaseAwake(tag: string): Promise<void>;
 }

@@ -1,4 +1,4 @@
-import { activateKeepAwakeAsync } from 'expo-keep-awake';
+import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
 import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
 import * as LaunchScreen from 'expo-splash-screen';
 import type { Screen } from './contract';
@@ -12,4 +12,6 @@ export const screen: Screen = {
   preventCapture: () => preventScreenCaptureAsync(),
   allowCapture: () => allowScreenCaptureAsync(),
   keepAwake: () => activateKeepAwakeAsync(),
+  holdAwake: (tag) => activateKeepAwakeAsync(tag),
+  releaseAwake: (tag) => deactivateKeepAwake(tag),
 };

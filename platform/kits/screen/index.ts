@@ -7,4 +7,6 @@ export const screen = recorded<Screen>('screen', {
   preventCapture: async () => {},
   allowCapture: async () => {},
   keepAwake: async () => {},
+  holdAwake: async () => {},
+  releaseAwake: async () => {},
 });

@@ -1,0 +1,94 @@
+import { BOOKING_SOURCE, type CodeOf, type SwitchBookingRequestStatus } from '@/constants/enums';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { useApi } from '@/core/http/useApi';
+import { languageIdsOf } from '@/core/models/user';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { numberOf } from '@/core/utils/values';
+import type { Booking, BookingId, BookingStatus, BookingType, EndedBy, SendBackParams } from './booking';
+import type { BookingSource, Callee } from './makeBooking';
+
+export interface BookingRequest {
+  /** Without it the server chooses. */
+  expertId?: Callee['id'];
+  bookingSource: BookingSource;
+  bookingType: BookingType;
+  exclude_experts?: Callee['id'][];
+  source_booking?: BookingId | null;
+  metadata?: Record<string, unknown>;
+  send_back_params?: SendBackParams | null;
+}
+
+export interface StatusUpdate {
+  status: BookingStatus;
+  ended_by?: EndedBy | null;
+  metadata?: Record<string, unknown>;
+}
+
+/**
+ * Where calls are booked: a host's here, a therapist's as an appointment. Both operations reject when they fail, and
+ * stop trying once the signal says so. Their caller limits the wait.
+ */
+export interface BookingService {
+  createBooking(request: BookingRequest, signal: AbortSignal): Promise<Booking>;
+  /** Answers with the fields of the booking as it is now, or null. */
+  patchBooking(booking: Booking, update: StatusUpdate, signal: AbortSignal): Promise<Partial<Booking> | null>;
+}
+
+export const hostBookings: BookingService = {
+  async createBooking(request, signal) {
+    if (request.bookingSource === BOOKING_SOURCE.CHAT && request.expertId == null)
+      throw new Error('A call from a chat needs a host');
+    const body = {
+      expert: request.expertId,
+      source: request.bookingSource,
+      type: request.bookingType,
+      preferred_languages: languageIdsOf(globalValues.getState().user),
+      source_booking: request.source_booking ?? null,
+      exclude_experts: request.exclude_experts ?? [],
+      metadata: request.metadata ?? {},
+      send_back_params: request.send_back_params ?? null,
+    };
+    const options = { signal, noRepeat: true, expectsRecord: true };
+    return (await retryingApiClient.post<Booking>('/bookings/bookings/', body, options)).data;
+  },
+
+  async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
+    const answer = await retryingApiClient.patch<Partial<Booking> | null>(
+      `/bookings/bookings/${id}/`,
+      { status, metadata, ended_by },
+      { signal },
+    );
+    const walletBalance = numberOf(answer.data?.balance);
+    if (walletBalance !== undefined) setGlobalValues({ walletBalance });
+    return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;
+  },
+};
+
+export function useCreateCallSwitchRequest() {
+  const { API_REQUEST, ...state } = useApi<{ booking_request_id?: number | string }>();
+  const createCallSwitchRequest = (bookingId: BookingId, type: BookingType) =>
+    API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'POST',
+      url: `/bookings/${encodeURIComponent(bookingId)}/request/`,
+      requestConfig: { data: { type }, noRepeat: true, expectsRecord: true },
+    });
+  return { createCallSwitchRequest, ...state };
+}
+
+export function useUpdateCallSwitchRequest() {
+  const { API_REQUEST, ...state } = useApi();
+  // Both ids reach this phone through the call, where the other member can write anything.
+  const updateCallSwitchRequest = (
+    bookingId: BookingId,
+    requestId: number | string,
+    status: CodeOf<typeof SwitchBookingRequestStatus>,
+  ) =>
+    API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'PATCH',
+      url: `/bookings/${encodeURIComponent(bookingId)}/request/${encodeURIComponent(requestId)}/`,
+      requestConfig: { data: { status } },
+    });
+  return { updateCallSwitchRequest, ...state };
+}

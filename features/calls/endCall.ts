@@ -1,0 +1,25 @@
+import { attempt, logError, recordError } from '@/core/errors';
+import { withinTime } from '@/core/utils/withinTime';
+import type { Call } from '@/platform/kits/videoService/contract';
+
+/** Without a network the video service may never answer, and somebody is waiting to get away. */
+export const PARTING_WAIT_MS = 5000;
+
+export const hasLeft = (call: Call) => call.state.getState().callingState === 'left';
+
+/** Ends the call for all its members. Never fails. */
+export async function endCall(call: Call): Promise<void> {
+  if (hasLeft(call)) return;
+  try {
+    await withinTime(PARTING_WAIT_MS, () => call.endCall());
+  } catch (error) {
+    logError('Error ending the call:', error);
+    recordError(error);
+  }
+}
+
+/** The call goes on for the others. Never fails. */
+export async function leaveCall(call: Call): Promise<void> {
+  if (hasLeft(call)) return;
+  await attempt('Error leaving the call:', () => withinTime(PARTING_WAIT_MS, () => call.leave()));
+}
