@@ -1,0 +1,49 @@
+import { useEffect } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { logGenericEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { globalValues } from '@/core/state/globalValues';
+import type { CallCustomData } from '../booking';
+import { useCall, useCallState } from '../CallScope';
+
+export function SpeakingWhileMutedNotification() {
+  const call = useCall();
+  const isSpeaking = useCallState((state) => state.isSpeakingWhileMuted);
+
+  useEffect(() => {
+    if (!isSpeaking) return;
+    const { bookingDetails }: CallCustomData = call.state.getState().custom;
+    logGenericEvent(A.SPEAKING_WHILE_MUTED_NOTIFICATION, {
+      is_speaking_while_muted: true,
+      is_host: globalValues.getState().isHost,
+      booking_id: bookingDetails?.id ?? null,
+    });
+  }, [call, isSpeaking]);
+
+  if (!isSpeaking) return null;
+  return (
+    <Text role="alert" style={styles.notice}>
+      You are muted. Unmute to speak.
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  // It floats: it comes and goes with every sentence, and the picture must not jump with it.
+  notice: {
+    ...typography.label2,
+    position: 'absolute',
+    bottom: '100%',
+    alignSelf: 'center',
+    marginBottom: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderRadius: 18,
+    overflow: 'hidden',
+    textAlign: 'center',
+    color: colors.base.white,
+    backgroundColor: colors.coin_background,
+  },
+});

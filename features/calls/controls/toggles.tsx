@@ -1,0 +1,86 @@
+import { logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { theme } from '@/constants/theme';
+import { attempt } from '@/core/errors';
+import { globalValues } from '@/core/state/globalValues';
+import type { Call, Capability } from '@/platform/kits/videoService/contract';
+import { Icon, type IconName } from '@/ui/Icon';
+import type { CallCustomData } from '../booking';
+import { useCall, useCallState } from '../CallScope';
+import { CallButton } from './CallButton';
+
+interface CustomCallControlsButtonProps {
+  label: string;
+  /** Without all of them the button isn't drawn. */
+  requiredGrants: Capability[];
+  isActive: boolean;
+  icons: Record<'active' | 'inactive', IconName<'fill'>>;
+  onPressHandler: () => unknown;
+}
+
+const { base, whiteOpacity } = theme.colors;
+
+function CustomCallControlsButton(props: CustomCallControlsButtonProps) {
+  const { label, requiredGrants, isActive, icons, onPressHandler } = props;
+  const capabilities = useCallState((state) => state.capabilities);
+  if (!requiredGrants.every((grant) => capabilities.includes(grant))) return null;
+
+  return (
+    <CallButton
+      label={label}
+      color={isActive ? base.white : whiteOpacity.inputField}
+      onPress={() => void attempt(`${label} failed:`, onPressHandler)}
+    >
+      <Icon
+        name={isActive ? icons.active : icons.inactive}
+        weight="fill"
+        color={isActive ? base.black : base.white}
+      />
+    </CallButton>
+  );
+}
+
+function logToggle(call: Call, event: string, change: Record<string, boolean>) {
+  const { bookingDetails, isTherapistCall }: CallCustomData = call.state.getState().custom;
+  logTapEvent(event, {
+    ...change,
+    screen_name: A.CALL_SCREEN,
+    booking_id: bookingDetails?.id,
+    is_host: globalValues.getState().isHost,
+    ...(isTherapistCall && { label: A.THERAPIST_CUSTOMER_CALL_FLOW }),
+  });
+}
+
+export function CustomToggleVideoPublishingButton() {
+  const call = useCall();
+  const isOn = useCallState((state) => state.isCameraOn);
+  return (
+    <CustomCallControlsButton
+      label={isOn ? 'Turn camera off' : 'Turn camera on'}
+      requiredGrants={['send-video']}
+      isActive={isOn}
+      icons={{ active: 'VideoCamera', inactive: 'VideoCameraSlash' }}
+      onPressHandler={() => {
+        logToggle(call, A.TOGGLE_IN_CALL_VIDEO, { new_video_status: !isOn, previous_video_status: isOn });
+        return call.camera.toggle();
+      }}
+    />
+  );
+}
+
+export function CustomToggleAudioPublishingButton() {
+  const call = useCall();
+  const isOn = useCallState((state) => state.isMicrophoneOn);
+  return (
+    <CustomCallControlsButton
+      label={isOn ? 'Mute' : 'Unmute'}
+      requiredGrants={['send-audio']}
+      isActive={isOn}
+      icons={{ active: 'Microphone', inactive: 'MicrophoneSlash' }}
+      onPressHandler={() => {
+        logToggle(call, A.TOGGLE_IN_CALL_AUDIO, { new_audio_status: !isOn, previous_audio_status: isOn });
+        return call.microphone.toggle();
+      }}
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { listOf, textOf } from '@/core/utils/values';
+import type { Member } from '@/platform/kits/videoService/contract';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+
+const AVATAR = 128;
+
+/** Who is on the line, and what they like to talk about. */
+export function RemoteUserDetails({ remoteUser }: { remoteUser: Member | undefined }) {
+  const interests = new Set(listOf(remoteUser?.custom.interests).flatMap((item) => textOf(item) || []));
+
+  return (
+    <View style={styles.card}>
+      <RemoteImage uri={remoteUser?.image} style={styles.avatar} />
+      <Text role="heading" numberOfLines={2} style={styles.name}>
+        {remoteUser?.name}
+      </Text>
+      {interests.size > 0 && (
+        <View style={styles.interests}>
+          {[...interests].map((interest) => (
+            <Text key={interest} style={styles.interest}>
+              {interest}
+            </Text>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 16, paddingHorizontal: 24 },
+  avatar: {
+    width: AVATAR,
+    height: AVATAR,
+    borderRadius: AVATAR / 2,
+    backgroundColor: colors.whiteOpacity.white10,
+  },
+  name: { ...typography.headline3, color: colors.base.white, textAlign: 'center' },
+  interests: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
+  interest: {
+    ...typography.label2,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
+    borderRadius: 16,
+    overflow: 'hidden',
+    color: colors.base.white,
+    backgroundColor: colors.whiteOpacity.white10,
+  },
+});

@@ -1,0 +1,33 @@
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { numberOf } from '@/core/utils/values';
+import type { BookingSettings } from '../booking';
+import { useCallCustomData } from '../CallScope';
+
+/** What a booking keeps from its host or therapist. Customers have everything. */
+export interface HostControlSettings {
+  hideMuteButton: boolean;
+  hideVideoButton: boolean;
+  hideEndCallButton: boolean;
+  hideCallTimer: boolean;
+  /** A hidden timer shows from this many seconds down. */
+  timerVisibilityThreshold: number;
+}
+
+export function hostControlSettingsOf(
+  settings: BookingSettings | null | undefined,
+  { isHost, isTherapist }: { isHost: boolean; isTherapist: boolean },
+): HostControlSettings {
+  const switches = isTherapist ? settings?.therapist : isHost ? settings?.expert : null;
+  return {
+    hideMuteButton: !!switches?.disable_mute_option,
+    hideVideoButton: !!switches?.disable_video_off_option,
+    hideEndCallButton: !!switches?.disable_end_call_option,
+    hideCallTimer: !!switches?.call_timer?.should_hide,
+    timerVisibilityThreshold: numberOf(switches?.call_timer?.visibility_threshold_secs) ?? 0,
+  };
+}
+
+export function useHostControlSettings(): HostControlSettings {
+  const role = useGlobalContext('isHost', 'isTherapist');
+  return hostControlSettingsOf(useCallCustomData().bookingDetails?.settings, role);
+}
