@@ -17,6 +17,7 @@ import { useCallClock, useTherapistCallTimer } from './useCallClock';
 import { useCallInFront } from './useCallInFront';
 import { useEndSheet } from './useEndSheet';
 import { useFirstJoin } from './useFirstJoin';
+import { useHeartbeat } from './useHeartbeat';
 import { useHeldBooking } from './useHeldBooking';
 import { useViewedEvent } from './useViewedEvent';
 
@@ -26,6 +27,8 @@ export interface TavunCallContentProps {
   handleCallHangUp: (endedBy?: EndedBy) => unknown;
   bookingData?: Booking | null;
   finishingBooking: boolean;
+  /** The caller's: only its app updates the booking. */
+  sendHeartbeat?: () => void;
   isTherapistFlow?: boolean;
   /** The start of a therapy session that is being rejoined. */
   callStartedAt?: string | null;
@@ -37,6 +40,7 @@ export function TavunCallContent({
   handleCallHangUp,
   bookingData = null,
   finishingBooking,
+  sendHeartbeat,
   isTherapistFlow = false,
   callStartedAt = null,
 }: TavunCallContentProps) {
@@ -54,6 +58,7 @@ export function TavunCallContent({
     onTimerExpired,
   });
   const shownClock = isTherapistFlow ? sessionClock : clock;
+  useHeartbeat(clock, timer, isTherapistFlow ? undefined : sendHeartbeat);
 
   const { askToEnd, endSheet } = useEndSheet({
     booking,
