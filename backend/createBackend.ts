@@ -6,6 +6,8 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
+import { CALL_HUB_PATH, createCallHub } from './calls/createCallHub';
+import { freeHostsOfEndedCalls } from './calls/runningBookings';
 import { createControls } from './controls/createControls';
 import { controlsOverHttp } from './controls/overHttp';
 import { createTraffic } from './controls/traffic';
@@ -29,8 +31,10 @@ export async function createBackend(options: BackendOptions = {}) {
   const { port = 0, hostname = '127.0.0.1', webDir } = options;
   const world = createWorld(options);
   const sockets = createSockets(world);
+  const callHub = createCallHub(world);
+  freeHostsOfEndedCalls({ world, sockets, callHub });
   const traffic = createTraffic();
-  const controls = createControls(world, sockets, traffic, options);
+  const controls = createControls({ world, sockets, callHub }, traffic, options);
 
   const app = new Hono<Env>();
   app.route('/__control', controlsOverHttp(controls)); // before `cors`: not for web pages
@@ -41,6 +45,7 @@ export async function createBackend(options: BackendOptions = {}) {
   app.use((c, next) => {
     c.set('world', world);
     c.set('sockets', sockets);
+    c.set('callHub', callHub);
     return next();
   });
   for (const family of routes) app.route('/', family);
@@ -52,7 +57,9 @@ export async function createBackend(options: BackendOptions = {}) {
   });
 
   const server = createServer(getRequestListener(app.fetch, { overrideGlobalObjects: false }));
-  server.on('upgrade', (request, connection, head) => sockets.upgrade(request, connection, head));
+  server.on('upgrade', (request, connection, head) =>
+    (request.url === CALL_HUB_PATH ? callHub : sockets).upgrade(request, connection, head),
+  );
   await once(server.listen(port, hostname), 'listening');
 
   return {
@@ -63,6 +70,7 @@ export async function createBackend(options: BackendOptions = {}) {
     close: async () => {
       server.close();
       sockets.drop();
+      callHub.reset();
       server.closeAllConnections();
       await once(server, 'close');
     },

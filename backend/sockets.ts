@@ -69,7 +69,7 @@ export function createSockets(world: World) {
 }
 
 /** Phones send a header. Browsers can't, and offer the sub-protocols "bearer" and the token instead. */
-function tokenOf({ headers }: IncomingMessage) {
+export function tokenOf({ headers }: IncomingMessage) {
   return (
     bearerToken(headers.authorization) ?? headers['sec-websocket-protocol']?.match(/^bearer, *(\S+)$/)?.[1]
   );

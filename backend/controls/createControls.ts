@@ -1,4 +1,5 @@
-import type { Sockets } from '../sockets';
+import { callControls } from '../calls/callControls';
+import type { Env } from '../http/context';
 import { setBlocked } from '../world/blocks';
 import { addAppointment, type Appointment } from '../world/appointments';
 import { cast, type Role } from '../world/cast';
@@ -21,7 +22,8 @@ interface Repeat {
 
 export type Controls = ReturnType<typeof createControls>;
 
-export function createControls(world: World, sockets: Sockets, traffic: Traffic, options: WorldOptions) {
+export function createControls(parts: Env['Variables'], traffic: Traffic, options: WorldOptions) {
+  const { world, sockets, callHub } = parts;
   function person(who: Who): Person {
     const id = typeof who === 'number' ? who : cast[who]?.id;
     const found = world.people.find((candidate) => candidate.id === id);
@@ -37,6 +39,7 @@ export function createControls(world: World, sockets: Sockets, traffic: Traffic,
   return {
     /** Back to the first world. Everybody is signed out. */
     reset: (others?: WorldOptions) => {
+      callHub.reset();
       Object.assign(world, createWorld({ ...options, ...others }));
       traffic.mend();
       traffic.requests.length = 0;
@@ -67,6 +70,8 @@ export function createControls(world: World, sockets: Sockets, traffic: Traffic,
       if (!isHost(host)) throw new Error(`${who} is no host`);
       return addPastCall(world, person(customer), host, call);
     },
+
+    ...callControls(world, callHub, person),
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),

@@ -2,12 +2,13 @@ import { Hono, type Context } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import type { CallHub } from '../calls/createCallHub';
 import type { Sockets } from '../sockets';
 import { bearerToken, findSignIn } from '../world/tokens';
 import type { Person, SignIn, World } from '../world/types';
 
 export interface Env {
-  Variables: { world: World; sockets: Sockets };
+  Variables: { world: World; sockets: Sockets; callHub: CallHub };
 }
 
 export const createRoutes = () => new Hono<Env>();

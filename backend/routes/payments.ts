@@ -1,5 +1,6 @@
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { PaymentStatus } from '@/constants/enums';
+import { announceRecharge } from '../calls/runningBookings';
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
 import { createId, credit, GATEWAY_CODES, type Order } from '../world/payments';
 import { findPurchase } from '../world/purchases';
@@ -22,7 +23,7 @@ function gatewayData({ id, gateway, amount }: Order) {
 
 export const payments = createRoutes()
   .post('/payments/orders/order/', signedIn, async (c) => {
-    const { recharge_package_id, offer_id, payment_gateways } = await readBody(c);
+    const { recharge_package_id, offer_id, source, payment_gateways } = await readBody(c);
     const { gateway, retry_config, refusal, orders } = c.var.world.payments;
     if (refusal) {
       const { status, ...body } = refusal;
@@ -36,7 +37,7 @@ export const payments = createRoutes()
     if (!purchase) return c.json({ message: 'This offer is no longer available', refresh_offers: true }, 202);
 
     const id = createId('order');
-    const order = { ...purchase, id, personId: c.var.me.id, gateway, receipt: null, credited: null };
+    const order = { ...purchase, id, source, personId: c.var.me.id, gateway, receipt: null, credited: null };
     orders.push(order);
     const { currency } = order;
     return answer(c, {
@@ -49,7 +50,7 @@ export const payments = createRoutes()
   })
 
   .post('/payments/orders/validate/', signedIn, async (c) => {
-    const { generated_order_id, payment_gateway, razorpay_signature } = await readBody(c);
+    const { generated_order_id, payment_gateway, razorpay_signature, booking_id } = await readBody(c);
     const { world, me } = c.var;
     const order = findOrder(world, generated_order_id);
     if (order.personId !== me.id) refuse(403, 'This belongs to somebody else');
@@ -68,6 +69,7 @@ export const payments = createRoutes()
     }
     if (scripted || !order.receipt) return answer(c, { ...about, status: PaymentStatus.PENDING });
 
+    if (!order.credited) announceRecharge(c.var, order, booking_id);
     return answer(c, {
       ...about,
       ...credit(order, me),

@@ -10,10 +10,12 @@ export function availabilityMessages(expert_id: number, before: Host, after: Hos
   if (before.is_busy !== after.is_busy) {
     messages.push({ ...common, status: after.is_busy ? 'BUSY' : 'AVAILABLE' });
   }
+  // The feeds ignore "AVAILABLE": they learn that a host is free from the media that are on.
+  const isFreed = before.is_busy && !after.is_busy;
   for (const medium of ['audio', 'video'] as const) {
     const isOn = after.sessions[medium]?.is_available ?? false;
     const wasOn = before.sessions[medium]?.is_available ?? false;
-    if (isOn !== wasOn) messages.push({ ...common, [`${medium}_availability`]: isOn });
+    if (isOn !== wasOn || (isOn && isFreed)) messages.push({ ...common, [`${medium}_availability`]: isOn });
   }
   return messages;
 }

@@ -1,4 +1,5 @@
-import type { Medium } from './types';
+import { BOOKING_TYPE } from '@/constants/enums';
+import type { HostPerson, Medium, Person, World } from './types';
 
 /** One attempt to call a host. Times are ISO texts. */
 export interface BookingRecord {
@@ -20,4 +21,35 @@ export interface BookingRecord {
   coins: number;
   /** What the host has earned, in rupees. */
   earnings: number;
+}
+
+export function peopleOf(world: World, { customerId, hostId }: BookingRecord) {
+  const find = (id: number) => world.people.find((person) => person.id === id);
+  return { customer: find(customerId)!, host: find(hostId) as HostPerson };
+}
+
+export const mediumOf = (type: number): Medium => (type === BOOKING_TYPE.AUDIO ? 'audio' : 'video');
+
+/** Coins per minute. A host without video is switched to it at the usual price. */
+export const priceOf = ({ host }: HostPerson, medium: Medium) =>
+  host.sessions[medium]?.coins_per_minute ?? 30;
+
+export const secondsFor = (coins: number, host: HostPerson, medium: Medium) =>
+  Math.floor((coins * 60) / priceOf(host, medium));
+
+export function spend(booking: BookingRecord, { wallet }: Person, coins: number) {
+  const paid = Math.min(coins, wallet.balance);
+  wallet.balance -= paid;
+  booking.coins += paid;
+}
+
+/** Books these seconds in the call's present medium: the customer pays, and the host earns. */
+export function talk(world: World, booking: BookingRecord, seconds: number) {
+  const { customer, host } = peopleOf(world, booking);
+  const medium = mediumOf(booking.type);
+  const earned = Math.ceil((seconds * host.host.tier[`${medium}_price`]) / 60);
+  booking.seconds[medium] += seconds;
+  booking.earnings += earned;
+  host.host.balance += earned;
+  spend(booking, customer, Math.ceil((seconds * priceOf(host, medium)) / 60));
 }

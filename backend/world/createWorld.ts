@@ -1,4 +1,5 @@
 import { createAppointmentSettings } from './appointments';
+import { createCalls } from './calls';
 import { cast, createCast } from './cast';
 import { addHistory } from './history';
 import { createCrowd } from './hosts';
@@ -56,6 +57,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     blocks: [],
     resends: new Map(),
     payments: createPayments(),
+    calls: createCalls(),
     bookings: [],
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {

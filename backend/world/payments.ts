@@ -25,6 +25,8 @@ export interface Order {
   /** With the offer's bonus. */
   coins: number;
   offerId?: number;
+  /** Where in the app it was ordered. */
+  source: unknown;
   /** Set while the gateway holds the money. */
   receipt: { payment_id: string; signature: string } | null;
   /** The wallet just after the coins were credited. */

@@ -4,6 +4,7 @@
 import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
 import type { Appointment, AppointmentSettings } from './appointments';
+import type { Calls } from './calls';
 import type { Payments } from './payments';
 import type { Questionnaire } from './questionnaire';
 import type { Practice } from './therapists';
@@ -28,6 +29,7 @@ export interface World {
   payments: Payments;
   /** Oldest first. */
   bookings: BookingRecord[];
+  calls: Calls;
 }
 
 export interface Settings {

@@ -11,5 +11,6 @@ const fetchToken = async () =>
 export async function storedVideoLogin(): Promise<VideoLogin | null> {
   const id = await fetchDataWithoutParse(STORAGE_KEYS.STREAM_ID);
   const name = (await fetchDataWithoutParse(STORAGE_KEYS.NAME)) ?? '';
-  return id ? { apiKey: getEnvVars().STREAM_API_KEY, user: { id, name }, fetchToken } : null;
+  const { STREAM_API_KEY: apiKey, WSS_BASE_URL } = getEnvVars();
+  return id ? { apiKey, hubUrl: `${WSS_BASE_URL}calls`, user: { id, name }, fetchToken } : null;
 }

@@ -119,6 +119,8 @@ export interface VideoClient {
 
 export interface VideoLogin {
   apiKey: string;
+  /** For the browser half: the local back end's call hub. */
+  hubUrl: string;
   user: { id: string; name: string };
   fetchToken: () => Promise<string>;
 }
@@ -139,7 +141,7 @@ export interface VideoService {
   handlePush(data: Record<string, unknown>): Promise<void>;
   /** Takes this device off the list of those that ring. */
   unregisterPushes(): Promise<void>;
-  connect(login: VideoLogin): Promise<VideoClient | null>;
+  connect(login: VideoLogin): Promise<VideoClient>;
   /** Android: whether leaving the app shrinks it to a picture-in-picture window. Only during a call. */
   setAutoEnterPiP(isOn: boolean): void;
 }

@@ -12,7 +12,12 @@ jest.mock('@stream-io/video-react-native-sdk', () => ({
   firebaseDataHandler: () => mockSteps.push('push'),
 }));
 
-const login = { apiKey: 'key', user: { id: '4', name: 'Priya' }, fetchToken: async () => 'token' };
+const login = {
+  apiKey: 'key',
+  hubUrl: '',
+  user: { id: '4', name: 'Priya' },
+  fetchToken: async () => 'token',
+};
 
 test.each<[string, (service: VideoService) => unknown]>([
   ['client', (service) => service.connect(login)],
