@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { theme } from '@/constants/theme';
 import { useCallState } from '../CallScope';
 import { useHostControlSettings } from '../inCall/useHostControlSettings';
+import { AudioRouteButton } from './AudioRouteButton';
 import { ControlsRow } from './ControlsRow';
 import { HangUpButton } from './HangUpButton';
 import { SpeakingWhileMutedNotification } from './SpeakingWhileMutedNotification';
@@ -21,6 +22,7 @@ export function CallControls({ isInPiPMode = false, onHangupCallHandler }: CallC
     <View>
       <SpeakingWhileMutedNotification />
       <ControlsRow style={styles.bar}>
+        <AudioRouteButton />
         {isVideoEnabled && !hideVideoButton && <CustomToggleVideoPublishingButton />}
         {!hideMuteButton && <CustomToggleAudioPublishingButton />}
         <HangUpButton onPress={onHangupCallHandler} />

@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { Animated, StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useIsInPiPMode } from '@/platform/kits/videoService/views';
+import { useControlsHeight } from '../controls/ControlsRow';
+import type { OverlayDisplay } from './overlayTimer';
+import { useCallStateManager, type CallStateOptions } from './useCallStateManager';
+
+/** Says what is wrong with the connection, and how long it is waited for. The controls stay free. */
+export function CallStateOverlay(options: CallStateOptions) {
+  const display = useCallStateManager(options);
+  const isInPiPMode = useIsInPiPMode();
+  return display.overlayMessage === null || isInPiPMode ? null : <Layer {...display} />;
+}
+
+function Layer({ overlayMessage, timerValue }: OverlayDisplay) {
+  const bottom = useControlsHeight();
+  const shown = useAnimatedValue(0);
+  useEffect(() => {
+    const entrance = Animated.timing(shown, { toValue: 1, duration: 500, useNativeDriver: hasNativeDriver });
+    entrance.start();
+    return () => entrance.stop();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [20, 0] });
+
+  return (
+    <View style={[styles.layer, { bottom }]}>
+      <Animated.View style={[styles.lines, { opacity: shown, transform: [{ translateY }] }]}>
+        <Text role="alert" style={styles.message}>
+          {overlayMessage}
+        </Text>
+        {timerValue !== null && (
+          <Text style={styles.seconds}>{`${timerValue} second${timerValue > 1 ? 's' : ''}`}</Text>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
+  lines: { gap: 8, marginHorizontal: 32 },
+  message: { ...typography.title2, color: colors.base.white, textAlign: 'center' },
+  seconds: {
+    ...typography.title1,
+    color: colors.base.white,
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+  },
+});

@@ -1,0 +1,128 @@
+import { logGenericEvent } from '@/analytics/events';
+import { Strings } from '@/constants/strings';
+import type { CallingState } from '@/platform/kits/videoService/contract';
+import { fakeCall, OTHER, OWN_ID, type FakeCall } from '../dev/fakeCall';
+import { createOverlayTimer } from './overlayTimer';
+import { watchConnection } from './watchConnection';
+
+jest.mock('@/analytics/events');
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+const limit = { is_enabled: true, single_participant_reconnection_count_threshold: 2 };
+const custom = {
+  participant_offline_waiting_timeout_ms: 20_000,
+  participant_rejoin_waiting_timeout_ms: 30_000,
+  bookingDetails: { id: 501, settings: { reconnection_config: { customer: limit } } },
+};
+
+/** Something happens, or so many milliseconds pass. */
+type Step = ((call: FakeCall) => void) | number;
+
+const becomes = (callingState: CallingState) => (call: FakeCall) => call.state.setState({ callingState });
+const [offline, reconnecting, joined] = [becomes('offline'), becomes('reconnecting'), becomes('joined')];
+const vanishes = (call: FakeCall) => call.state.setState({ remoteParticipants: [] });
+const appears = (call: FakeCall) => call.state.setState({ remoteParticipants: [OTHER] });
+const ends = (call: FakeCall) => call.state.setState({ hasEnded: true });
+const announced =
+  (what: 'joined' | 'left', id = OTHER.userId) =>
+  (call: FakeCall) =>
+    call.emit(`call.session_participant_${what}`, { participant: { user: { id } } });
+const alone: Step[] = [vanishes, announced('left'), 1000];
+const dropsOut: Step[] = [offline, 2000, reconnecting, joined];
+
+/** What the overlay shows after the steps, and what has been done. */
+async function play(
+  steps: Step[],
+  { call = fakeCall({ custom }), isHost = false, isTherapistFlow = false } = {},
+) {
+  const done: string[] = [];
+  call.leave.mockImplementation(() => new Promise(() => done.push('leave')));
+  call.endCall.mockImplementation(async () => {
+    done.push('end');
+    ends(call);
+  });
+  const overlay = createOverlayTimer();
+  const stop = watchConnection(call, overlay, {
+    isHost,
+    isTherapistFlow,
+    onDisconnected: () => done.push('disconnected'),
+    onUnstable: () => done.push('unstable'),
+  });
+  for (const step of steps) {
+    if (typeof step === 'number') await jest.advanceTimersByTimeAsync(step);
+    else step(call);
+  }
+  const { overlayMessage, timerValue } = overlay.display.getState();
+  stop();
+  return [...(overlayMessage ? [[overlayMessage, timerValue]] : []), ...done];
+}
+
+const waiting = (seconds: number) => [Strings.WAITING_FOR_OTHERS, seconds];
+const ending = (seconds: number) => [Strings.AUTOMATIC_CALL_END, seconds];
+const isOffline = (seconds: number) => [Strings.OFFLINE, seconds];
+const gaveUp = ['leave', 'disconnected'];
+
+test.each<[string, Step[], unknown[]]>([
+  ['a flicker starts nothing', [vanishes, 999, appears, 60_000], []],
+  ['alone: first the waiting', [...alone, 4000], [waiting(1)]],
+  ['then the rejoin wait', [...alone, 5000, 29_000], [ending(1)]],
+  ['then the end, once', [...alone, 120_000], ['end']],
+  ['a return clears the overlay at once', [...alone, 9000, announced('joined')], []],
+  ['and the call goes on', [...alone, 9000, announced('joined'), 500, appears, 60_000], []],
+  ['also if its event is lost', [...alone, 9000, appears, 1000], []],
+  ['also in the last moment', [...alone, 34_500, appears, 60_000], []],
+  ['somebody announced who never arrives', [...alone, 9000, announced('joined'), 1000], [waiting(5)]],
+  ['one’s own events change nothing', [...alone, 9000, announced('joined', OWN_ID)], [ending(26)]],
+  ['a late word of the leaving starts anew', [...alone, 9000, announced('left')], [waiting(5)]],
+  ['joined again and still alone', [...alone, 9000, reconnecting, 3000, joined], [waiting(5)]],
+  ['joined again, and so is the other', [...alone, reconnecting, 3000, appears, joined], []],
+  ['nobody is waited for in a call that has ended', [...alone, ends, announced('left'), 60_000], []],
+
+  ['offline', [offline, 19_000], [isOffline(1)]],
+  ['offline for too long, and leaving hangs', [offline, 20_000, becomes('reconnecting-failed')], gaveUp],
+  ['back in time', [offline, 19_000, reconnecting, joined, 60_000], []],
+  ['the other’s going doesn’t stop the offline wait', [offline, ...alone, 6000], [isOffline(13)]],
+  ['reconnecting', [reconnecting, ...alone, announced('joined'), 60_000], [[Strings.RECONNECTING, null]]],
+  ['reconnecting to a call that has ended', [reconnecting, ends], ['leave']],
+  ['reconnecting has failed', [reconnecting, becomes('reconnecting-failed')], gaveUp],
+
+  ['dropping out once while alone', [...alone, ...dropsOut], [waiting(5)]],
+  ['twice', [...alone, ...dropsOut, ...dropsOut], ['unstable', 'end']],
+  ['twice with the other there', [...dropsOut, ...dropsOut], []],
+  ['twice with a visit between', [...alone, ...dropsOut, appears, 1000, ...alone, ...dropsOut], [waiting(5)]],
+])('%s', async (_, steps, outcome) => expect(await play(steps)).toEqual(outcome));
+
+test('the limit is each role’s own', async () => {
+  expect(await play([...alone, ...dropsOut, ...dropsOut], { isHost: true })).toEqual([waiting(5)]);
+});
+
+test('a therapy session never ends for being alone, but is left without a network', async () => {
+  const steps = [...alone, ...dropsOut, ...dropsOut, 600_000];
+  expect(await play(steps, { isTherapistFlow: true })).toEqual([]);
+  expect(await play([...steps, offline, 20_000], { isTherapistFlow: true })).toEqual(gaveUp);
+  expect(logGenericEvent).toHaveBeenLastCalledWith(
+    'participant_left_call',
+    expect.objectContaining({
+      booking_id: 501,
+      user_id: '4',
+      reason: 'N/A',
+      label: 'therapist_customer_call_flow',
+    }),
+  );
+});
+
+test('whoever joins first waits at once; a call without waits has the usual ones', async () => {
+  const call = fakeCall({ remoteParticipants: [] });
+  expect(await play([5000], { call })).toEqual([ending(45)]);
+  expect(await play([offline], { call })).toEqual([isOffline(60)]);
+  expect(call.setDisconnectionTimeout).toHaveBeenCalledWith(60);
+});
+
+test('an end that fails is tried again after the same waits', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const refusesOnce = (call: FakeCall) => call.endCall.mockRejectedValueOnce(new Error('No answer'));
+  expect(await play([refusesOnce, ...alone, 35_000, 1000, 35_000])).toEqual(['end']);
+});

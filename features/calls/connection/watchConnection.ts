@@ -1,0 +1,167 @@
+import { logGenericEvent } from '@/analytics/events';
+import type { EventPropertyMap } from '@/analytics/properties';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import type { Call } from '@/platform/kits/videoService/contract';
+import type { CallCustomData } from '../booking';
+import { StreamCallEvents } from '../callEvents';
+import { endCall, leaveCall } from '../endCall';
+import { connectionSettingsOf } from './connectionSettings';
+import type { OverlayTimer } from './overlayTimer';
+
+/** The other member's presence counts once it has held this long, so that a flicker starts nothing. */
+const SETTLE_MS = 1000;
+const WAITING_MS = 5000;
+
+export interface ConnectionOptions {
+  isHost: boolean;
+  /** A session goes on with nobody there: its customer may come back at any time. */
+  isTherapistFlow: boolean;
+  /** This phone has given up, and is leaving the call. */
+  onDisconnected: () => void;
+  /** The call is being ended, as this phone keeps dropping out with nobody there. */
+  onUnstable: () => void;
+}
+
+/**
+ * Sees to it that nobody pays for a call that is no longer one. This phone's own connection comes first: the other
+ * member is only waited for while it is joined, as it can't tell who is there otherwise.
+ */
+export function watchConnection(call: Call, overlay: OverlayTimer, options: ConnectionOptions): () => void {
+  const { isHost, isTherapistFlow } = options;
+  const now = () => call.state.getState();
+  const settings = () => connectionSettingsOf(now().custom, isHost);
+
+  let heldCount = now().remoteParticipants.length;
+  let settling: ReturnType<typeof setTimeout> | undefined;
+  let isWaiting = false;
+  let reconnectionCount = 0;
+  let isStopped = false;
+
+  const isAlone = () => heldCount === 0 && now().remoteParticipants.length === 0;
+  const isRunning = () => !isStopped && now().callingState === 'joined' && !now().hasEnded;
+
+  function log(name: string, properties?: EventPropertyMap) {
+    const label = isTherapistFlow && { label: A.THERAPIST_CUSTOMER_CALL_FLOW };
+    logGenericEvent(name, { call_id: call.id, is_host: isHost, ...properties, ...label });
+  }
+
+  function resetOverlay() {
+    isWaiting = false;
+    overlay.clearAllTimers();
+  }
+
+  function handleCallingStateChange() {
+    resetOverlay();
+    const { callingState, hasEnded } = now();
+    if (callingState === 'offline') {
+      if (isAlone()) reconnectionCount++;
+      overlay.startCountdown(settings().offlineWaitMs, Strings.OFFLINE, giveUp);
+    } else if (callingState === 'reconnecting') {
+      if (hasEnded) void leaveCall(call);
+      else overlay.showOverlayMessage(Strings.RECONNECTING);
+    } else if (callingState === 'reconnecting-failed') {
+      giveUp();
+    } else if (hasExceededReconnectionLimit()) {
+      options.onUnstable();
+      void endForAll();
+    } else {
+      waitIfAlone();
+    }
+  }
+
+  const hasExceededReconnectionLimit = () =>
+    isRunning() && isAlone() && !isTherapistFlow && reconnectionCount >= settings().reconnectionLimit;
+
+  function giveUp() {
+    stop();
+    // Not waited for: without a network it may take long, and the person has waited enough.
+    void leaveCall(call);
+    options.onDisconnected();
+  }
+
+  function waitIfAlone() {
+    if (isWaiting || isTherapistFlow || !isRunning() || !isAlone()) return;
+    isWaiting = true;
+    log(A.SHOWING_WAITING_MSG_OVERLAY);
+    overlay.startCountdown(WAITING_MS, Strings.WAITING_FOR_OTHERS, () =>
+      overlay.startCountdown(settings().rejoinWaitMs, Strings.AUTOMATIC_CALL_END, handleCallEndDueToTimeout),
+    );
+  }
+
+  function handleCallEndDueToTimeout() {
+    isWaiting = false;
+    if (!isAlone()) return;
+    log(A.CALL_END_TIMEOUT_OVER);
+    void endForAll();
+  }
+
+  async function endForAll() {
+    await endCall(call);
+    // If that failed, the clock still runs with nobody there.
+    settleSoon();
+  }
+
+  function settleSoon() {
+    clearTimeout(settling);
+    if (isStopped) return;
+    settling = setTimeout(() => {
+      heldCount = now().remoteParticipants.length;
+      if (heldCount === 0) return waitIfAlone();
+      reconnectionCount = 0;
+      // The event that somebody has joined can be lost.
+      if (isWaiting) resetOverlay();
+    }, SETTLE_MS);
+  }
+
+  /** Answers whether the event bears on the waiting. */
+  function noteMember(event: string, userId: string, more: EventPropertyMap) {
+    const { bookingDetails }: CallCustomData = now().custom;
+    log(event, {
+      booking_id: bookingDetails?.id ?? 'N/A',
+      call_state: now().callingState,
+      user_id: userId || 'N/A',
+      remote_participant_count: heldCount,
+      screen_name: A.CALL_SCREEN,
+      ...more,
+    });
+    return userId !== call.currentUserId && isRunning();
+  }
+
+  const subscriptions = [
+    call.state.subscribe((state, before) => {
+      if (state.remoteParticipants !== before.remoteParticipants) settleSoon();
+      if (state.callingState !== before.callingState || state.hasEnded !== before.hasEnded) {
+        handleCallingStateChange();
+      }
+    }),
+    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_JOINED, ({ participant, session_id }) => {
+      if (
+        !noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, {
+          stream_session_id: session_id ?? 'N/A',
+        })
+      )
+        return;
+      resetOverlay();
+      // Whoever is announced may yet never arrive.
+      settleSoon();
+    }),
+    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_LEFT, ({ participant, reason }) => {
+      if (!noteMember(A.PARTICIPANT_LEFT_CALL, participant.user.id, { reason: reason ?? 'N/A' })) return;
+      resetOverlay();
+      waitIfAlone();
+    }),
+  ];
+
+  function stop() {
+    isStopped = true;
+    subscriptions.forEach((unsubscribe) => unsubscribe());
+    clearTimeout(settling);
+    resetOverlay();
+  }
+
+  // Or a phone that can't get back would be "reconnecting" for ever.
+  call.setDisconnectionTimeout(Math.max(1, settings().offlineWaitMs / 1000));
+  handleCallingStateChange();
+  return stop;
+}
