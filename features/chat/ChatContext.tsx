@@ -1,69 +1,49 @@
-import { createContext, use, useEffect, useState, type ReactNode } from 'react';
-import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
-import { useGlobalContext } from '@/core/state/GlobalContext';
-import { fetchData, saveData } from '@/core/storage/storage';
-import { SocketProvider } from '@/features/availability/SocketProvider';
+import { createContext, use, type ReactNode } from 'react';
 import { emptyFunction } from '@/core/utils/values';
+import { SocketProvider } from '@/features/availability/SocketProvider';
+import { startState, useChatState, type ChatState } from './useChatState';
+import { useChatSwitch } from './useChatSwitch';
 import { useUnreadCount } from './useUnreadCount';
 
-type ExtraData = Record<string, unknown>;
-
-interface ChatConfig {
+export interface ChatContextValue extends ChatState {
   isChatEnabled: boolean;
   /** The server has answered, or what it said last time has been read. */
   isChatConfigLoaded: boolean;
   unreadCount: number;
-  /** What messages carry beside their text: a host's own record, under `host`. */
-  data: ExtraData;
-  updateExtraData: (fields: ExtraData) => void;
+  /** Starts chat, if the server allows it. */
+  initializeChatSdk: () => Promise<void>;
+  refetchConfig: () => Promise<void>;
+  updateExtraData: (fields: Partial<ChatState['data']>) => void;
 }
 
-const ChatContext = createContext<ChatConfig>({
-  isChatEnabled: false,
+const ChatContext = createContext<ChatContextValue>({
+  ...startState,
+  isChatEnabled: true,
   isChatConfigLoaded: false,
   unreadCount: 0,
-  data: {},
+  initializeChatSdk: async () => emptyFunction(),
+  refetchConfig: async () => emptyFunction(),
   updateExtraData: emptyFunction,
 });
+const ChatSwitchContext = createContext(false);
 
 export const useChatConfig = () => use(ChatContext);
 
+/** For the rows of a list, which needn't be drawn again with every message and every balance. */
+export const useIsChatEnabled = () => use(ChatSwitchContext);
+
 /** The chat switch is a value, never a wrapper around the children: the navigator is among them. */
 export function ChatContextProvider({ children }: { children?: ReactNode }) {
-  const { isLoggedIn } = useGlobalContext('isLoggedIn');
-  const fetched = useStartupConfigurationQuery(false).data?.transformed.isChatEnabled;
-  const [stored, setStored] = useState<boolean>();
-  const [data, setData] = useState<ExtraData>({});
-  const unreadCount = useUnreadCount();
+  const chatSwitch = useChatSwitch();
+  const isChatEnabled = chatSwitch === true;
+  const chat = useChatState(isChatEnabled);
+  const unreadCount = useUnreadCount(chat.props.owner);
 
-  useEffect(() => {
-    if (!isLoggedIn) return undefined;
-    void fetchData(STORAGE_KEYS.IS_CHAT_ENABLED).then((value) => setStored(value === true));
-    return () => {
-      setStored(undefined);
-      setData({});
-    };
-  }, [isLoggedIn]);
-
-  useEffect(() => {
-    if (isLoggedIn) void saveData(STORAGE_KEYS.IS_CHAT_ENABLED, fetched);
-  }, [isLoggedIn, fetched]);
-
-  const updateExtraData = (fields: ExtraData) => setData((current) => ({ ...current, ...fields }));
-
-  const known = isLoggedIn ? (fetched ?? stored) : undefined;
   return (
-    <ChatContext
-      value={{
-        isChatEnabled: known === true,
-        isChatConfigLoaded: known !== undefined,
-        unreadCount,
-        data,
-        updateExtraData,
-      }}
-    >
-      <SocketProvider>{children}</SocketProvider>
+    <ChatContext value={{ ...chat, isChatEnabled, isChatConfigLoaded: chatSwitch !== undefined, unreadCount }}>
+      <ChatSwitchContext value={isChatEnabled}>
+        <SocketProvider>{children}</SocketProvider>
+      </ChatSwitchContext>
     </ChatContext>
   );
 }

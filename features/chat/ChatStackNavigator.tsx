@@ -3,9 +3,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
+import type { Conversation } from '@/platform/kits/chatService/contract';
 import { OneScreenStack } from '@/ui/OneScreenStack';
 import PlaceholderScreen from '@/ui/PlaceholderScreen';
-import type { Conversation } from './routes';
+
 
 const OPEN_AFTER_MS = 200;
 

@@ -1,20 +1,112 @@
+import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { chatClient } from '@/core/chatClient';
+import { getEnvVars } from '@/core/env';
 import { attempt, logError } from '@/core/errors';
+import { watchPerson } from '@/core/state/person';
+import { fetchData, saveData } from '@/core/storage/storage';
+import { getStreamUser } from '@/core/streamUser';
+import { ChatTokenRefused, type ChatOwner } from '@/platform/kits/chatService/contract';
+import { device } from '@/platform/kits/device';
+import { notifications } from '@/platform/kits/notifications';
+import { getChatToken, storedChatToken, tokenSourceFrom } from './chatToken';
+
+/** Earlier builds registered the device with another push provider. */
+const FIRST_BUILD_WITH_PROVIDER = 21;
+
+let disconnections = 0;
+
+/** Like `watchPerson`, but a logout disconnects the chat some time before the person changes. */
+export function watchChatSession(): () => boolean {
+  const isSamePerson = watchPerson();
+  const atStart = disconnections;
+  return () => isSamePerson() && disconnections === atStart;
+}
+
+export const setChatInitialized = () => saveData(STORAGE_KEYS.CHAT_FEATURE_USED, true);
+
+/** Chat has been started on this install, by anybody. */
+export const isChatActive = async () => Boolean(await fetchData(STORAGE_KEYS.CHAT_FEATURE_USED));
+
+/** Connects the stored person. Gives nothing after a failure, and throws only when a fresh token is refused too. */
+export async function initializeChat(): Promise<ChatOwner | undefined> {
+  const isCurrent = watchChatSession();
+  try {
+    const token = await getChatToken();
+    if (!token) throw new Error('Failed fetching chat token');
+    return await connectChatUser(token, isCurrent);
+  } catch (firstError) {
+    if (!isCurrent()) return undefined;
+    await saveData(STORAGE_KEYS.CHAT_TOKEN, '');
+    const token = await getChatToken(true);
+    const owner = token ? await connectChatUser(token, isCurrent) : undefined;
+    if (!owner) logError('Error at Chat Initialization: ', firstError);
+    return owner;
+  }
+}
+
+async function connectChatUser(token: string, isCurrent: () => boolean) {
+  try {
+    const owner = await connect(token, isCurrent);
+    if (owner) await attempt('Error at connectChatUser: ', () => registerPushDevice(isCurrent));
+    return owner;
+  } catch (error) {
+    if (error instanceof ChatTokenRefused) throw error;
+    logError('Error at connectChatUser: ', error);
+    return undefined;
+  }
+}
+
+async function connect(token: string, isCurrent: () => boolean) {
+  const { id, name } = await getStreamUser();
+  return isCurrent() ? chatClient.connect({ id, name: name ?? undefined }, tokenSourceFrom(token)) : undefined;
+}
+
+async function registerPushDevice(isCurrent: () => boolean) {
+  const pushToken = await notifications.pushToken();
+  if (
+    !(await fetchData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED)) &&
+    Number(device.app().buildNumber) >= FIRST_BUILD_WITH_PROVIDER &&
+    (await unRegisterFCMToken(pushToken))
+  ) {
+    await saveData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED, true);
+  }
+  if (!isCurrent()) return;
+  void attempt('Error registering the chat push device:', () =>
+    chatClient.addPushDevice(pushToken, getEnvVars().STREAM_PUSH_PROVIDER),
+  );
+}
 
 /** Stops chat pushes to this device, and says whether that worked. */
 export async function unRegisterFCMToken(token?: string): Promise<boolean> {
   try {
-    await chatClient.removePushDevice(token);
+    await chatClient.removePushDevice(token ?? (await notifications.pushToken()));
     return true;
   } catch (error) {
-    logError('Error removing the chat push device:', error);
+    logError('Error at unRegisterFCMToken: ', error);
     return false;
   }
 }
 
-export const disconnectChat = () => attempt('Error disconnecting the chat:', () => chatClient.disconnect());
+export async function disconnectChat(): Promise<void> {
+  disconnections++;
+  await attempt('Error disconnecting the chat:', () => chatClient.disconnect());
+}
+
+/** An earlier run may have registered the device, and only its person can take that back: so they connect for it. */
+async function stopChatPushes() {
+  disconnections++; // a start that is under way must not register it again
+  const isCurrent = watchChatSession();
+  if (!chatClient.userID()) {
+    const token = await storedChatToken();
+    if (!token) return;
+    await connect(token, isCurrent).catch(async (error: unknown) => {
+      const fresh = error instanceof ChatTokenRefused && isCurrent() && (await getChatToken(true));
+      if (!fresh) throw error;
+      return connect(fresh, isCurrent);
+    });
+  }
+  if (isCurrent()) await unRegisterFCMToken();
+}
 
 /** Two steps, so that the chat is disconnected also when the first never ends. */
-export const chatLogoutSteps = [unRegisterFCMToken, disconnectChat].map(
-  (step) => () => chatClient.userID() && step(),
-);
+export const chatLogoutSteps = [stopChatPushes, disconnectChat];

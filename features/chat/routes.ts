@@ -1,12 +1,10 @@
-export interface Conversation {
-  channelType: string;
-  channelId: string;
-}
+import type { Conversation } from '@/platform/kits/chatService/contract';
+import type { ChatListEntry } from './chatList';
 
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     /** With a channel, the tab opens that conversation. */
     Chat: Conversation | undefined;
-    ChatScreen: Conversation;
+    ChatScreen: Conversation & { unreadMsgCount?: number; entityDetail?: Partial<ChatListEntry> };
   }
 }

@@ -4,11 +4,11 @@ import { isAnswer } from '@/core/http/useApi';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useFetchUserChannelId } from '../calls/useFetchUserChannelId';
-import { useChatConfig } from './ChatContext';
+import { useIsChatEnabled } from './ChatContext';
 
 /** The way from any list of people to the conversation with one of them. If the server names none, nothing happens. */
 export function useOpenChat() {
-  const { isChatEnabled } = useChatConfig();
+  const isChatEnabled = useIsChatEnabled();
   const { fetchUserChannelId } = useFetchUserChannelId();
   const isInFront = useIsInFront();
   const isOpening = useRef(false);

@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
 import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
-import { useChatConfig } from '../../chat/ChatContext';
+import { useIsChatEnabled } from '../../chat/ChatContext';
 import type { CardActions } from '../card/cardActions';
 import { WellnessBuddyCard } from '../card/WellnessBuddyCard';
 import { selectCard, type FeedStore } from '../feedStore';
@@ -14,7 +14,7 @@ interface LiveCardProps {
 
 /** Watches one host in the feed's store: a message about anybody else draws nothing here. */
 export function LiveCard({ feed, hostId, isDualCurrencyEnabled, actions }: LiveCardProps) {
-  const { isChatEnabled } = useChatConfig();
+  const isChatEnabled = useIsChatEnabled();
   const item = useStore(feed, selectCard(hostId));
   const isVisible = useStore(feed, (state) => state.isClearForHints && state.visibleIds.has(hostId));
   const isChatHintTarget = useStore(feed, (state) => state.chatHintTarget === hostId);

@@ -1,14 +1,65 @@
-import { listens, recorded } from '../recorded';
+import { recorded } from '../recorded';
 import type { ChatClient, ChatService } from './contract';
+import { createListeners } from './listeners';
+import type { LocalSession } from './localSession';
 
+/** Talks to the local back end's chat (backend/chat/), in a format of our own. */
 export const chatService: ChatService = {
-  client: () =>
-    recorded<ChatClient>('chatService', {
-      userID: () => undefined,
-      removePushDevice: async () => {},
-      disconnect: async () => {},
-      unreadCount: async () => 0,
-      onUnreadCount: listens,
-      searchMessages: async () => [],
-    }),
+  client({ backEndUrl }) {
+    const { onEvent, emit } = createListeners();
+    let session: LocalSession | undefined;
+    let userId: string | undefined;
+    let disconnections = 0;
+
+    const ask = <Answer>(action: string, body?: object) =>
+      session ? session.ask<Answer>(action, body) : Promise.reject(new Error('Nobody is connected to the chat'));
+
+    function disconnect() {
+      disconnections++;
+      session?.pause();
+      session = userId = undefined;
+    }
+
+    return recorded<ChatClient>('chatService', {
+      userID: () => userId,
+      async connect(_user, tokenSource) {
+        disconnect();
+        const turn = disconnections;
+        const { createLocalSession } = await import('./localSession');
+        const token = await tokenSource();
+        if (turn !== disconnections) throw new Error('The connection was called off');
+        session = createLocalSession(backEndUrl, token, tokenSource, emit);
+        try {
+          const owner = await session.open();
+          userId = owner.id;
+          emit({ type: 'connection', isOnline: true });
+          return owner;
+        } catch (error) {
+          if (turn === disconnections) disconnect();
+          throw error;
+        }
+      },
+      disconnect: async () => disconnect(),
+      pause: () => void (userId && session?.pause()),
+      resume: () => void (userId && session?.resume()),
+      onEvent,
+
+      addPushDevice: (pushToken) => ask('add-device', { pushToken }),
+      removePushDevice: (pushToken) => ask('remove-device', { pushToken }),
+
+      unreadCount: () => ask('unread'),
+      listChannels: (query) => ask('list', query),
+      findUser: (id) => ask('user', { id }),
+
+      watch: (conversation, limit) => ask('watch', { ...conversation, limit }),
+      olderMessages: (conversation, beforeId, limit) => ask('older', { ...conversation, beforeId, limit }),
+      send: (conversation, message) => ask('send', { ...conversation, message }),
+      markRead: (conversation) => ask('read', conversation),
+      updateData: (conversation, fields) => ask('update', { ...conversation, fields }),
+      searchMessages({ cid, ...query }) {
+        const [channelType, channelId] = cid.split(':');
+        return ask('search', { channelType, channelId, ...query });
+      },
+    });
+  },
 };

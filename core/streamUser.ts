@@ -1,0 +1,16 @@
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { fetchDataWithoutParse } from './storage/storage';
+
+/** Who the stored person is to the chat and video services. */
+export interface StreamUser {
+  /** Empty while nobody is stored. */
+  id: string;
+  name: string | null;
+}
+
+export const getUserStreamId = async () => (await fetchDataWithoutParse(STORAGE_KEYS.STREAM_ID)) ?? '';
+
+export const getStreamUser = async (): Promise<StreamUser> => ({
+  id: await getUserStreamId(),
+  name: await fetchDataWithoutParse(STORAGE_KEYS.NAME),
+});

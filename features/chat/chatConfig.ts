@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+import { ApiEndpoints } from '@/constants/apiEndpoints';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { isAnswer, useApi } from '@/core/http/useApi';
+import { watchPerson } from '@/core/state/person';
+
+/** The person's chat settings, as the server sends them. What an answer lacks is absent, not defaulted. */
+export interface ChatConfig {
+  coins_per_message?: number;
+  diamonds_per_message?: number;
+  is_dual_currency_enabled?: boolean;
+  free_message_balance?: number;
+  /** The free messages and those that the balance pays for. */
+  messages_remaining_count?: number;
+  /** A pattern says what is forbidden. */
+  regex_for_validation?: { regex?: string | null; error_msg?: string }[];
+  trigger_offer_threshold_message_count?: number;
+  host_allowed_consecutive_msg_count?: number;
+  message_metadata?: object;
+}
+
+/** Until the first answer. */
+export const defaultChatConfig: ChatConfig = {
+  coins_per_message: 1,
+  free_message_balance: 3,
+  messages_remaining_count: 3,
+  regex_for_validation: [
+    { regex: '[0-9]', error_msg: 'Number is not allowed' },
+    { regex: '[^\\u0000-\\u007f]', error_msg: 'Only english letter are allowed' },
+  ],
+  trigger_offer_threshold_message_count: 1,
+  host_allowed_consecutive_msg_count: 2,
+};
+
+/** `fetch` gives the answer; nothing after a failure, or while the same person's last request is on its way. */
+export function useFetchChatConfig() {
+  const { API_REQUEST, ...state } = useApi<ChatConfig>();
+  const isRunning = useRef<() => boolean>(undefined);
+
+  async function fetch(): Promise<ChatConfig | undefined> {
+    if (isRunning.current?.()) return undefined;
+    const own = watchPerson();
+    isRunning.current = own;
+    const result = await API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'GET',
+      url: ApiEndpoints.CHAT_CONFIG,
+      requestConfig: { expectsRecord: true },
+    });
+    if (isRunning.current === own) isRunning.current = undefined;
+    return isAnswer(result) ? result.data : undefined;
+  }
+
+  return { ...state, fetch };
+}

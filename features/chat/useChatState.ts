@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { chatClient } from '@/core/chatClient';
+import { attempt } from '@/core/errors';
+import { afterFirstScreen } from '@/core/firstScreen';
+import type { HostRecord } from '@/core/models/host';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues } from '@/core/state/globalValues';
+import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
+import { network } from '@/platform/kits/network';
+import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
+import { tendConnection } from './chatConnection';
+import { isChatActive, watchChatSession } from './chatSession';
+import { logMessageReceived } from './receivedEvent';
+import { mayStartChat, startChat } from './startChat';
+
+export interface ChatState {
+  /** A start whose connection failed counts too, and has no owner. */
+  props: { isChatConfigured: boolean; owner?: ChatOwner };
+  /** A new record with every answer, also when its values are the same. */
+  config: ChatConfig;
+  data: {
+    /** The message that shows the price: null before the first paid one, empty once the price has been withdrawn. */
+    showCoinsPerMessageID: string | null;
+    /** A host's own record, which her messages carry. */
+    host?: HostRecord;
+  };
+}
+
+export const startState: ChatState = {
+  props: { isChatConfigured: false },
+  config: defaultChatConfig,
+  data: { showCoinsPerMessageID: null },
+};
+
+/** Starts chat, keeps its configuration current, and forgets both with the person or when chat is switched off. */
+export function useChatState(isChatEnabled: boolean) {
+  const { isLoggedIn, walletBalance } = useGlobalContext('isLoggedIn', 'walletBalance');
+  const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
+  const { fetch: fetchConfig } = useFetchChatConfig();
+  const [state, setState] = useState(startState);
+  const { isChatConfigured, owner } = state.props;
+
+  useEffect(() => (isLoggedIn ? () => setState(startState) : undefined), [isLoggedIn]);
+  if (isChatConfigured && !isChatEnabled) setState(startState);
+
+  async function refetchConfig() {
+    const config = await fetchConfig();
+    if (config) setState((current) => ({ ...current, config }));
+  }
+
+  async function initializeChatSdk() {
+    if (!isChatEnabled || !startUp) return;
+    if (!mayStartChat(startUp.transformed.initializeChatSdk, globalValues.getState().rechargeCount)) return;
+    const isCurrent = watchChatSession();
+    await attempt('Error starting the chat:', async () => {
+      const connected = await startChat();
+      if (isCurrent()) await refetchConfig();
+      if (isCurrent()) setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
+    });
+  }
+
+  const updateExtraData = (fields: Partial<ChatState['data']>) =>
+    setState((current) => ({ ...current, data: { ...current.data, ...fields } }));
+
+  useEffect(() => (isLoggedIn ? tendConnection() : undefined), [isLoggedIn]);
+
+  const askForConfig = useEffectEvent(refetchConfig);
+  useEffect(() => {
+    if (isChatEnabled) void askForConfig();
+  }, [isChatEnabled, walletBalance]);
+
+  // The first start on an install is the tab's.
+  const start = useEffectEvent(initializeChatSdk);
+  const startsByItself = isChatEnabled && startUp?.transformed.initializeChatSdk === true;
+  useEffect(() => {
+    if (!startsByItself) return undefined;
+    let stop: (() => void) | undefined;
+    const cancel = afterFirstScreen(() => {
+      stop = network.onConnection((isConnected) => {
+        if (isConnected) void isChatActive().then((isActive) => (isActive ? start() : undefined));
+      });
+    });
+    return () => {
+      cancel();
+      stop?.();
+    };
+  }, [startsByItself, dataUpdatedAt]);
+
+  const logReceived = useEffectEvent((event: ChatEvent) => {
+    if (event.type !== 'message' || event.message.receiverId !== owner?.id) return;
+    logMessageReceived(event.channelId, event.message, state.config.free_message_balance);
+  });
+  useEffect(() => (owner ? chatClient.onEvent((event) => logReceived(event)) : undefined), [owner]);
+
+  return { ...state, initializeChatSdk, refetchConfig, updateExtraData };
+}
