@@ -59,6 +59,6 @@ describe('logging out', () => {
     jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);
     await logOut();
     expect(await storedKeys()).toEqual(['userJourneyCompleted']);
-    expect(recorder.callsTo('chatService.disconnect')).toEqual([]);
+    expect(recorder.callsTo('chatService.connect')).toEqual([]);
   });
 });

@@ -1,7 +1,7 @@
 import { extraConfig } from '@/core/env';
 import { attempt } from '@/core/errors';
 import { StreamSetPushConfig } from '@/features/calls/videoPushes';
-import { setFirebasePushListeners } from '@/features/chat/pushListeners';
+import { setFirebasePushListeners } from '@/features/chat/pushes/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
 import { screen } from '@/platform/kits/screen';
 import { devOnly } from './devOnly';

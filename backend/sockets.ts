@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
+import { createChatHub } from './chat/hub';
 import { availabilityMessages } from './world/availability';
 import { bearerToken, findSignIn } from './world/tokens';
 import type { Person, World } from './world/types';
@@ -13,7 +14,7 @@ export interface Handshake {
 
 export type Sockets = ReturnType<typeof createSockets>;
 
-/** The availability web socket: it only speaks, and everybody hears everything. */
+/** The availability web socket: it only speaks, and everybody hears everything. The chat's come in here too. */
 export function createSockets(world: World) {
   const server = new WebSocketServer({
     noServer: true,
@@ -24,10 +25,17 @@ export function createSockets(world: World) {
   const sockets = {
     handshakes: [] as Handshake[],
     isRefusing: false,
+    chat: createChatHub(world),
 
     upgrade(request: IncomingMessage, connection: Duplex, head: Buffer) {
       connection.on('error', () => connection.destroy());
       const turnAway = (status: string) => connection.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
+      if (request.url === '/ws/chat') {
+        if (sockets.isRefusing) return void turnAway('503 Service Unavailable');
+        return server.handleUpgrade(request, connection, head, (socket) =>
+          sockets.chat.accept(socket, request, tokenOf(request)),
+        );
+      }
       if (request.url !== '/ws/expert_availability') return void turnAway('404 Not Found');
 
       const token = tokenOf(request);
@@ -63,6 +71,7 @@ export function createSockets(world: World) {
 
     drop() {
       for (const socket of open) socket.terminate();
+      sockets.chat.drop();
     },
   };
   return sockets;

@@ -39,3 +39,13 @@ export function afterFirstScreen(work: () => void): () => void {
   }
   return cancel;
 }
+
+/** The same for work that goes on, such as listening. It gives the function that ends it, and so does this. */
+export function fromFirstScreenOn(begin: () => () => void): () => void {
+  let end: (() => void) | undefined;
+  const cancel = afterFirstScreen(() => (end = begin()));
+  return () => {
+    cancel();
+    end?.();
+  };
+}

@@ -1,5 +1,6 @@
 import { callControls } from '../calls/callControls';
 import type { Env } from '../http/context';
+import { createChatControls } from '../chat/controls';
 import { setBlocked } from '../world/blocks';
 import { addAppointment, type Appointment } from '../world/appointments';
 import { cast, type Role } from '../world/cast';
@@ -72,6 +73,7 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
     },
 
     ...callControls(world, callHub, person),
+    ...createChatControls(world, sockets.chat, person),
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),

@@ -6,6 +6,7 @@ import type { CallHub } from '../calls/createCallHub';
 import type { Sockets } from '../sockets';
 import { bearerToken, findSignIn } from '../world/tokens';
 import type { Person, SignIn, World } from '../world/types';
+import { withAddresses } from './addresses';
 
 export interface Env {
   Variables: { world: World; sockets: Sockets; callHub: CallHub };
@@ -43,9 +44,3 @@ export const queryNumbers = (c: Context, name: string) => (c.req.queries(name) ?
 
 /** Answers with JSON, in which our own paths have become addresses on the host that was asked. */
 export const answer = (c: Context, body: object) => c.json(withAddresses(body, new URL(c.req.url).origin));
-
-export function withAddresses<Body>(body: Body, origin: string): Body {
-  const expand = (_key: string, value: unknown) =>
-    typeof value === 'string' && /^\/(pictures|outside)\/[\w/.-]+$/.test(value) ? origin + value : value;
-  return JSON.parse(JSON.stringify(body, expand));
-}

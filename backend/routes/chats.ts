@@ -1,4 +1,8 @@
+import { randomUUID } from 'node:crypto';
+import { channelBetween, channelsOf, peerOf } from '../chat/channels';
+import { messagesRemaining } from '../chat/charging';
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
+import { blockedStatus } from '../world/blocks';
 import { userProfile } from '../world/person';
 
 export const chats = createRoutes()
@@ -9,6 +13,28 @@ export const chats = createRoutes()
     const other = world.people.find(({ user_id }) => user_id === Number(other_user_id));
     if (!other || other === me) refuse(404, 'No such person');
     if (other.host?.is_chat_enabled === false) refuse(403, `${other.name} does not take chats`);
-    const members = [me.user_id, other.user_id].sort((a, b) => a - b);
-    return answer(c, { channel_id: `chat-${members.join('-')}` });
+    return answer(c, { channel_id: channelBetween(world, me, other).channel_id });
+  })
+  .post('/chats/token', signedIn, (c) => {
+    const token = `chat-${randomUUID()}`;
+    c.var.world.chat.tokens.set(token, c.var.me.id);
+    return answer(c, { token });
+  })
+  .get('/chats/chats/config/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const { banned: _banned, ...settings } = me.chat;
+    return answer(c, {
+      ...settings,
+      messages_remaining_count: messagesRemaining(me),
+      is_dual_currency_enabled: world.exchangeRate.enable_dual_currency,
+    });
+  })
+  .get('/chats/chats/list/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const entries = channelsOf(world, me).map((channel) => ({
+      id: channel.id,
+      channel_id: channel.channel_id,
+      is_blocked: blockedStatus(world, me, peerOf(world, channel, me)),
+    }));
+    return answer(c, entries);
   });

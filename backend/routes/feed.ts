@@ -1,33 +1,40 @@
-import { answer, createRoutes, queryNumbers, signedIn } from '../http/context';
+import { answer, createRoutes, queryNumbers, refuse, signedIn } from '../http/context';
 import { isAvailable } from '../world/availability';
 import { interests, languages, pick } from '../world/catalogue';
 import { isHost, isTherapist } from '../world/person';
 import type { HostPerson, Session } from '../world/types';
 
-export const feed = createRoutes().get('/mivo/experts/feed/', signedIn, (c) => {
-  const { world, me } = c.var;
-  const excluded = new Set(queryNumbers(c, 'exclude_experts'));
-  const wanted = queryNumbers(c, 'preferred_languages');
-  // Who can be called comes first, and among those who speaks the customer's language.
-  const rank = ({ host, languageIds }: HostPerson) =>
-    (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) + (languageIds?.some((id) => wanted.includes(id)) ? 0 : 1);
+export const feed = createRoutes()
+  .get('/mivo/experts/feed/', signedIn, (c) => {
+    const { world, me } = c.var;
+    const excluded = new Set(queryNumbers(c, 'exclude_experts'));
+    const wanted = queryNumbers(c, 'preferred_languages');
+    // Who can be called comes first, and among those who speaks the customer's language.
+    const rank = ({ host, languageIds }: HostPerson) =>
+      (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) +
+      (languageIds?.some((id) => wanted.includes(id)) ? 0 : 1);
 
-  // The exclusions do the paging: an offset by page on top of them would skip hosts.
-  const hosts = world.people
-    .filter(isHost)
-    .filter((person) => !isTherapist(person) && !excluded.has(person.id))
-    .sort((a, b) => rank(a) - rank(b))
-    .slice(0, world.settings.feedPageSize);
+    // The exclusions do the paging: an offset by page on top of them would skip hosts.
+    const hosts = world.people
+      .filter(isHost)
+      .filter((person) => !isTherapist(person) && !excluded.has(person.id))
+      .sort((a, b) => rank(a) - rank(b))
+      .slice(0, world.settings.feedPageSize);
 
-  return answer(c, {
-    results: hosts.map(feedCard),
-    page_size: world.settings.feedPageSize,
-    metadata: {
-      is_dual_currency_enabled: world.exchangeRate.enable_dual_currency,
-      analytics_properties: { feed_cohort: me.wallet.recharge_count > 0 ? 'paying' : 'new' },
-    },
+    return answer(c, {
+      results: hosts.map(feedCard),
+      page_size: world.settings.feedPageSize,
+      metadata: {
+        is_dual_currency_enabled: world.exchangeRate.enable_dual_currency,
+        analytics_properties: { feed_cohort: me.wallet.recharge_count > 0 ? 'paying' : 'new' },
+      },
+    });
+  })
+  .get('/experts/experts/:id', signedIn, (c) => {
+    const host = c.var.world.people.filter(isHost).find(({ id }) => String(id) === c.req.param('id'));
+    if (!host) refuse(404, 'No such host');
+    return answer(c, feedCard(host));
   });
-});
 
 export const feedCard = ({ host, ...person }: HostPerson) => ({
   id: person.id,

@@ -1,4 +1,5 @@
 import { appointments } from './appointments';
+import { chatService } from '../chat/service';
 import { attribution } from './attribution';
 import { blocks } from './blocks';
 import { bookings } from './bookings';
@@ -25,6 +26,7 @@ export const routes = [
   bookings,
   certificates,
   chats,
+  chatService,
   configuration,
   feed,
   history,

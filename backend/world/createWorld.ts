@@ -1,3 +1,4 @@
+import { createChat } from '../chat/state';
 import { createAppointmentSettings } from './appointments';
 import { createCalls } from './calls';
 import { cast, createCast } from './cast';
@@ -76,6 +77,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     appointmentSettings: createAppointmentSettings(),
     questionnaire: createQuestionnaire(),
     offerLayouts: null,
+    chat: createChat(),
     announcements: [announcement(1, 'battery', 3), announcement(2, 'evenings', 0, '/outside/page/evenings')],
   };
 }

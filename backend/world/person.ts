@@ -1,3 +1,4 @@
+import { createChatSettings } from '../chat/state';
 import { interests, languages, pick } from './catalogue';
 import type { HostPerson, Person } from './types';
 
@@ -34,6 +35,7 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
       viewedIds: [],
     },
     viewedCoinsPerDiamond: null,
+    chat: createChatSettings(),
     startUp: {
       force_logout: false,
       screen_config: null,

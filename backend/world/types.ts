@@ -1,6 +1,7 @@
 // Fields that travel to the app as they are keep the names they have on the wire.
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
 
+import type { Chat, ChatSettings } from '../chat/state';
 import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
 import type { Appointment, AppointmentSettings } from './appointments';
@@ -26,6 +27,7 @@ export interface World {
   /** By render type. Null: the app keeps its built-in layouts. */
   offerLayouts: Record<string, unknown> | null;
   announcements: Announcement[];
+  chat: Chat;
   payments: Payments;
   /** Oldest first. */
   bookings: BookingRecord[];
@@ -96,6 +98,7 @@ export interface Person {
     viewedIds: number[];
   };
   viewedCoinsPerDiamond: number | null;
+  chat: ChatSettings;
   startUp: StartUpConfiguration;
   deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };
   menu: {

@@ -1,6 +1,6 @@
 import type { Backend } from '@/backend/createBackend';
 import type { Who } from '@/backend/controls/createControls';
-import { withAddresses } from '@/backend/http/context';
+import { withAddresses } from '@/backend/http/addresses';
 import { userProfile } from '@/backend/world/person';
 
 export const PROTECTED = 'protected:';

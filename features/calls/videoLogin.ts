@@ -1,7 +1,6 @@
-import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { getEnvVars } from '@/core/env';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { fetchDataWithoutParse } from '@/core/storage/storage';
+import { getStreamUser } from '@/core/streamUser';
 import type { VideoLogin } from '@/platform/kits/videoService/contract';
 
 const fetchToken = async () =>
@@ -9,8 +8,7 @@ const fetchToken = async () =>
 
 /** Who the stored person is to the video service; null while nobody is stored. */
 export async function storedVideoLogin(): Promise<VideoLogin | null> {
-  const id = await fetchDataWithoutParse(STORAGE_KEYS.STREAM_ID);
-  const name = (await fetchDataWithoutParse(STORAGE_KEYS.NAME)) ?? '';
+  const { id, name } = await getStreamUser();
   const { STREAM_API_KEY: apiKey, WSS_BASE_URL } = getEnvVars();
-  return id ? { apiKey, hubUrl: `${WSS_BASE_URL}calls`, user: { id, name }, fetchToken } : null;
+  return id ? { apiKey, hubUrl: `${WSS_BASE_URL}calls`, user: { id, name: name ?? '' }, fetchToken } : null;
 }

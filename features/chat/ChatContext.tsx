@@ -40,7 +40,9 @@ export function ChatContextProvider({ children }: { children?: ReactNode }) {
   const unreadCount = useUnreadCount(chat.props.owner);
 
   return (
-    <ChatContext value={{ ...chat, isChatEnabled, isChatConfigLoaded: chatSwitch !== undefined, unreadCount }}>
+    <ChatContext
+      value={{ ...chat, isChatEnabled, isChatConfigLoaded: chatSwitch !== undefined, unreadCount }}
+    >
       <ChatSwitchContext value={isChatEnabled}>
         <SocketProvider>{children}</SocketProvider>
       </ChatSwitchContext>

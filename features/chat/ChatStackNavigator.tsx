@@ -7,7 +7,6 @@ import type { Conversation } from '@/platform/kits/chatService/contract';
 import { OneScreenStack } from '@/ui/OneScreenStack';
 import PlaceholderScreen from '@/ui/PlaceholderScreen';
 
-
 const OPEN_AFTER_MS = 200;
 
 /** The Chat tab. Given a channel, it opens that conversation once. */

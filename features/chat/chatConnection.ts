@@ -18,7 +18,10 @@ export function tendConnection(): () => void {
   const stopEvents = chatClient.onEvent((event) => {
     if (event.type !== 'connection') return;
     const { isOnline } = event;
-    connection.setState(({ connectionCount }) => ({ isOnline, connectionCount: connectionCount + Number(isOnline) }));
+    connection.setState(({ connectionCount }) => ({
+      isOnline,
+      connectionCount: connectionCount + Number(isOnline),
+    }));
     if (isOnline && isInBackground()) chatClient.pause();
   });
   const appState = AppState.addEventListener('change', (state) => {

@@ -58,7 +58,9 @@ async function connectChatUser(token: string, isCurrent: () => boolean) {
 
 async function connect(token: string, isCurrent: () => boolean) {
   const { id, name } = await getStreamUser();
-  return isCurrent() ? chatClient.connect({ id, name: name ?? undefined }, tokenSourceFrom(token)) : undefined;
+  return isCurrent()
+    ? chatClient.connect({ id, name: name ?? undefined }, tokenSourceFrom(token))
+    : undefined;
 }
 
 async function registerPushDevice(isCurrent: () => boolean) {

@@ -18,7 +18,12 @@ export function logMessageReceived(channelId: string, message: ChatMessage, free
     message_text: message.text,
     message_received_time: new Date().toISOString(),
     ...(isHost
-      ? { user_id: id, user_name: name, user_locale: locale, user_active_status: AnalyticsConstants.USER_ACTIVE }
+      ? {
+          user_id: id,
+          user_name: name,
+          user_locale: locale,
+          user_active_status: AnalyticsConstants.USER_ACTIVE,
+        }
       : {
           host_id: id,
           host_user_name: name,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { chatClient } from '@/core/chatClient';
 import { attempt } from '@/core/errors';
-import { afterFirstScreen } from '@/core/firstScreen';
+import { fromFirstScreenOn } from '@/core/firstScreen';
 import type { HostRecord } from '@/core/models/host';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -35,7 +35,7 @@ export const startState: ChatState = {
 
 /** Starts chat, keeps its configuration current, and forgets both with the person or when chat is switched off. */
 export function useChatState(isChatEnabled: boolean) {
-  const { isLoggedIn, walletBalance } = useGlobalContext('isLoggedIn', 'walletBalance');
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
   const { fetch: fetchConfig } = useFetchChatConfig();
   const [state, setState] = useState(startState);
@@ -56,7 +56,8 @@ export function useChatState(isChatEnabled: boolean) {
     await attempt('Error starting the chat:', async () => {
       const connected = await startChat();
       if (isCurrent()) await refetchConfig();
-      if (isCurrent()) setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
+      if (isCurrent())
+        setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
     });
   }
 
@@ -67,24 +68,25 @@ export function useChatState(isChatEnabled: boolean) {
 
   const askForConfig = useEffectEvent(refetchConfig);
   useEffect(() => {
-    if (isChatEnabled) void askForConfig();
-  }, [isChatEnabled, walletBalance]);
+    if (!isChatEnabled) return undefined;
+    return fromFirstScreenOn(() => {
+      void askForConfig();
+      return globalValues.subscribe((now, before) => {
+        if (now.isLoggedIn && now.walletBalance !== before.walletBalance) void askForConfig();
+      });
+    });
+  }, [isChatEnabled]);
 
   // The first start on an install is the tab's.
   const start = useEffectEvent(initializeChatSdk);
   const startsByItself = isChatEnabled && startUp?.transformed.initializeChatSdk === true;
   useEffect(() => {
     if (!startsByItself) return undefined;
-    let stop: (() => void) | undefined;
-    const cancel = afterFirstScreen(() => {
-      stop = network.onConnection((isConnected) => {
+    return fromFirstScreenOn(() => {
+      return network.onConnection((isConnected) => {
         if (isConnected) void isChatActive().then((isActive) => (isActive ? start() : undefined));
       });
     });
-    return () => {
-      cancel();
-      stop?.();
-    };
   }, [startsByItself, dataUpdatedAt]);
 
   const logReceived = useEffectEvent((event: ChatEvent) => {

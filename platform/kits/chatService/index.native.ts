@@ -25,7 +25,8 @@ export const chatService: ChatService = {
 
     return {
       userID,
-      connect: async (user, token) => (connection ??= createStreamConnection(apiKey, emit)).connect(user, token),
+      connect: async (user, token) =>
+        (connection ??= createStreamConnection(apiKey, emit)).connect(user, token),
       disconnect: async () => connection?.disconnect(),
       pause: () => connection?.pause(),
       resume: () => connection?.resume(),
@@ -60,7 +61,10 @@ export const chatService: ChatService = {
       },
 
       async olderMessages(conversation, beforeId, limit) {
-        const answer = await channelOf(conversation).query({ messages: { id_lt: beforeId, limit } }, 'current');
+        const answer = await channelOf(conversation).query(
+          { messages: { id_lt: beforeId, limit } },
+          'current',
+        );
         return toPage(answer.messages, limit);
       },
 

@@ -12,7 +12,9 @@ export const chatService: ChatService = {
     let disconnections = 0;
 
     const ask = <Answer>(action: string, body?: object) =>
-      session ? session.ask<Answer>(action, body) : Promise.reject(new Error('Nobody is connected to the chat'));
+      session
+        ? session.ask<Answer>(action, body)
+        : Promise.reject(new Error('Nobody is connected to the chat'));
 
     function disconnect() {
       disconnections++;
@@ -40,8 +42,8 @@ export const chatService: ChatService = {
         }
       },
       disconnect: async () => disconnect(),
-      pause: () => void (userId && session?.pause()),
-      resume: () => void (userId && session?.resume()),
+      pause: () => (userId ? session?.pause() : undefined),
+      resume: () => (userId ? session?.resume() : undefined),
       onEvent,
 
       addPushDevice: (pushToken) => ask('add-device', { pushToken }),

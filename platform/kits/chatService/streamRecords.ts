@@ -26,7 +26,11 @@ function toData(channel: ChannelResponse): ChatChannelCustomData {
   return { expert_consecutive_msg_count, blocked_status, frozen };
 }
 
-export function toChannelState(answer: ChannelAPIResponse, ownId: string | undefined, limit: number): ChannelState {
+export function toChannelState(
+  answer: ChannelAPIResponse,
+  ownId: string | undefined,
+  limit: number,
+): ChannelState {
   const read = answer.read?.find(({ user }) => user.id === ownId);
   return {
     channelId: answer.channel.id,
@@ -53,7 +57,8 @@ export function toEvents(event: Event, ownId: string | undefined): ChatEvent[] {
     if (type === 'notification.mark_read' || (type === 'message.read' && user?.id === ownId)) {
       events.push({ type: 'read', channelId });
     }
-    if (type === 'channel.updated' && channel) events.push({ type: 'channelData', channelId, data: toData(channel) });
+    if (type === 'channel.updated' && channel)
+      events.push({ type: 'channelData', channelId, data: toData(channel) });
   }
   if (total !== undefined) events.push({ type: 'unreadTotal', total });
   return events;
