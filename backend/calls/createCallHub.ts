@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { News, Notice, Question, Room, RoomName, Step } from '@/platform/kits/videoService/hub/frames';
-import { withAddresses } from '../http/context';
+import { withAddresses } from '../http/addresses';
 import { tokenOf } from '../sockets';
 import { userProfile } from '../world/person';
 import type { World } from '../world/types';
