@@ -23,6 +23,10 @@ export type Route<Name extends RouteName = any> = (
 
 const notBuiltYet = () => import('@/ui/PlaceholderScreen');
 
+const accountScreen = (name: keyof typeof import('@/features/account/screens')) => async () => ({
+  default: (await import('@/features/account/screens'))[name],
+});
+
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
 const darkStatusBar = { statusBarBackgroundColor: colors.base.black100 };
 
@@ -109,12 +113,12 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   TherapistRejoinCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
 
   // Account and moderation
-  BlockedScreen: { load: notBuiltYet, byLink: true },
-  AccountSettingScreen: { load: notBuiltYet, byLink: true },
-  AccountDeletion: { load: notBuiltYet, byLink: true },
-  ReportOverviewScreen: { load: notBuiltYet, byLink: true },
+  BlockedScreen: { load: accountScreen('BlockedScreen'), byLink: true },
+  AccountSettingScreen: { load: accountScreen('AccountPrivacyScreen'), byLink: true },
+  AccountDeletion: { load: accountScreen('AccountDeletion'), byLink: true },
+  ReportOverviewScreen: { load: accountScreen('ReportOverviewScreen'), byLink: true },
   StartUpActionModal: {
-    load: notBuiltYet,
+    load: () => import('@/features/moderation/startUp/StartUpActionModal'),
     byLink: false,
     guard: ({ transformedStartUpData }) =>
       transformedStartUpData.screenConfig?.renderType === MODAL_RENDER_TYPES.BLOCKED ? 'ban' : undefined,

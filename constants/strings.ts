@@ -1,5 +1,10 @@
 const WEBSITE_URL = process.env.EXPO_PUBLIC_WEBSITE_URL ?? 'https://www.example.com';
-const CONTENT_URL = process.env.EXPO_PUBLIC_CONTENT_URL ?? 'https://content.example.com';
+// In development the back end serves the content too.
+const CONTENT_URL =
+  process.env.EXPO_PUBLIC_CONTENT_URL ??
+  (process.env.EXPO_PUBLIC_ENVIRONMENT === 'development'
+    ? (process.env.EXPO_PUBLIC_API_URL ?? '').replace(/\/*$/, '/pictures')
+    : 'https://content.example.com');
 const ANDROID_APP_ID = process.env.EXPO_PUBLIC_ANDROID_APP_ID ?? 'com.example.mivo';
 const APPLE_APP_ID = process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '0000000000';
 
@@ -139,6 +144,22 @@ export const Strings = {
   UNBLOCKED: (name: string) => `Successfully unblocked ${name}`,
   REPORT_FAILED: 'Something went wrong. Please try again.',
   DESCRIBE_THE_ISSUE: 'Please briefly describe the issue',
+  UNBLOCK_FAILED: 'Something went wrong.Please try again later.',
+  BLOCKED_USERS_TITLE: 'Blocked users',
+  BLOCKED_USERS_ENTRY: 'Blocked Users',
+  BLOCKED_BUDDIES: 'Blocked Buddies',
+  BLOCKED_USERS_COUNT: (count: number) => `${count} blocked Users`,
+  BLOCKED_BUDDIES_COUNT: (count: number) => `${count} blocked Buddies`,
+  BAN_PROCESSING: 'Processing...',
+  ACCOUNT_SETTINGS_TITLE: 'Account Settings',
+  PRIVACY_POLICY_ENTRY: 'Privacy Policy',
+  TERMS_ENTRY: 'Terms & Conditions',
+  SAFETY_CENTRE_ENTRY: 'Safety Centre',
+  GUIDELINES_ENTRY: 'Community Guidelines',
+  DELETION_INFO_FAILED: 'Unable to fetch account deletion info',
+  DELETION_QUESTION: 'Are you sure you want to delete your profile?',
+  DELETION_REQUEST_SENT: 'Account deletion request sent',
+  DELETION_FAILED: 'Unable to Delete account',
   DELETE_ACCOUNT: 'Delete Account',
   DELETE_REASON_HEADING: 'Please select at least one reason for deleting your account',
   DESCRIPTION_HEADING: 'Give us a description:',
@@ -311,6 +332,7 @@ export const Strings = {
   TERMS_AND_CONDITIONS_URL: `${WEBSITE_URL}/terms`,
   COMMUNITY_GUIDLINES_URL: `${WEBSITE_URL}/guidelines`,
   PRIVACY_POLICY_URL: `${WEBSITE_URL}/privacypolicy`,
+  SAFETY_CENTRE_URL: `${WEBSITE_URL}/safety-center`,
   BLOCKED_IMAGE_URL: `${CONTENT_URL}/avatars/blocked_female.png`,
   PLAY_STORE_URL: `https://play.google.com/store/apps/details?id=${ANDROID_APP_ID}`,
   APP_STORE_URL: `https://apps.apple.com/app/id${APPLE_APP_ID}`,

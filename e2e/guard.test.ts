@@ -1,15 +1,8 @@
-import { button } from './support/steps';
-import { type App, expect, test } from './support/test';
+import { button, sendLink } from './support/steps';
+import { expect, test } from './support/test';
 
 const CALL = 'ConnectingScreenTest';
 const BAN = 'StartUpActionModal';
-
-async function sendLink(app: App, screen: string) {
-  const before = (await app.events('app_open_from_deep_link')).length;
-  await app.emit('links.onLink', `mivo://mivo/${screen}`);
-  await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(before + 1);
-  await expect.poll(() => app.page.evaluate(() => devTools.globalContext().triggeredDeeplink)).toBeNull();
-}
 
 test('a link waits until the call has gone', async ({ app, page }) => {
   await app.open({ as: 'customer' });
@@ -20,30 +13,6 @@ test('a link waits until the call has gone', async ({ app, page }) => {
 
   await button(page, 'Go back').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'BlockedScreen']);
-});
-
-test('a ban drops links and the back key, and an expired login gets through', async ({
-  app,
-  page,
-  backend,
-}) => {
-  backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
-  await app.open({ as: 'customer' });
-  await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
-
-  await sendLink(app, 'Home');
-  await sendLink(app, 'BlockedScreen');
-  await app.pressBack();
-  expect(await app.routes()).toEqual(['HomeScreen', BAN]);
-
-  await button(page, 'Go back').click(); // the ban's own way out
-  await expect.poll(app.routes).toEqual(['HomeScreen']);
-
-  await page.reload();
-  await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
-  backend.revokeTokens('customer');
-  await app.reconnect();
-  await expect.poll(app.routes).toEqual(['LoginScreen']);
 });
 
 test('a ban that comes during a call lets it be hung up, and goes before a waiting link', async ({

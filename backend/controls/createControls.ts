@@ -8,6 +8,7 @@ import { createWorld, type WorldOptions } from '../world/createWorld';
 import { addPastCall, type PastCall } from '../world/history';
 import { isHost } from '../world/person';
 import { hasPractice } from '../world/therapists';
+import { discipline, type Sanction } from '../world/discipline';
 import { signIn } from '../world/tokens';
 import type { Person, World } from '../world/types';
 import { merge, type Changes } from './merge';
@@ -71,6 +72,8 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
       if (!isHost(host)) throw new Error(`${who} is no host`);
       return addPastCall(world, person(customer), host, call);
     },
+    discipline: (who: Who, sanction: Sanction, seconds?: number) =>
+      discipline(person(who), sanction, seconds),
 
     ...callControls(world, callHub, person),
     ...createChatControls(world, sockets.chat, person),

@@ -41,6 +41,30 @@ export const shield =
   '<rect x="34" y="44" width="32" height="25" rx="6" fill="#0E6B66"/>' +
   dot('#C8FFF0', 50, 56, 4);
 
+export const warning =
+  gradient('warning', ['#FFE07A', '#F2A91E']) +
+  shape('#C97A12', 'M42 15q8-12 16 0l37 66q6 13-8 13H13Q-1 94 5 81Z') +
+  shape('url(#warning)', 'M42 11q8-12 16 0l37 66q6 13-8 13H13Q-1 90 5 77Z') +
+  line('#fff', 2.5, 'M46 17 27 51', 0.55) +
+  line('#4A2106', 9, 'M50 34v23') +
+  dot('#4A2106', 50, 73, 5.5);
+
+export const ban =
+  gradient('ban', ['#FF7B6E', '#D41A23']) +
+  dot('#F03535', 50, 50, 50, 0.1) +
+  dot('#F03535', 50, 50, 41, 0.14) +
+  line('#E4DDF2', 6, 'M37 46V35a13 13 0 0 1 26 0v11') +
+  '<rect x="27" y="46" width="46" height="35" rx="9" fill="#981B1B"/>' +
+  '<rect x="27" y="43" width="46" height="35" rx="9" fill="url(#ban)"/>' +
+  dot('#FFF0EE', 50, 57, 5) +
+  line('#FFF0EE', 4, 'M50 59v9');
+
+/** Stands in for the face of somebody who is blocked. */
+export const nobody =
+  shape('#4B4658', 'M0 0h100v100H0Z') +
+  dot('#A9A3B8', 50, 40, 18) +
+  shape('#A9A3B8', 'M14 100c0-24 14-36 36-36s36 12 36 36Z');
+
 export const moon =
   shape('#FFE9A8', 'M52 10a40 40 0 1 0 38 52A33 33 0 0 1 52 10Z') +
   placed(56, 4, 0.4, shape('#fff', STAR)) +

@@ -1,6 +1,6 @@
 import { Hono } from 'hono';
 import { banner } from './banners';
-import { badge, coins, institute, languageTile, tier } from './emblems';
+import { badge, ban, coins, institute, languageTile, nobody, tier, warning } from './emblems';
 import { face } from './faces';
 import { giftAnimation } from './gift';
 import { packagePicture } from './packages';
@@ -8,12 +8,13 @@ import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
 import { designationAnimation, portrait } from './therapy';
 
-const emblems = new Map(Object.entries({ badge, coins, institute, tier }));
+const emblems = new Map(Object.entries({ badge, ban, coins, institute, tier, warning }));
 
 function draw(path: string) {
   // The addresses that the app gives for its built-in avatars. Readers go by the content type, not by the ending.
   const [, gender, id] = path.match(/^avatars\/(male|female)-(\d+)\.(?:png|webp)$/) ?? [];
   if (gender === 'male' || gender === 'female') return face(gender, Number(id));
+  if (path === 'avatars/blocked_female.png') return svg(100, 100, nobody);
 
   const [, family = '', name = '', variant] = path.match(/^(?:(\w+)\/)?([a-z]+)(?:-(\w+))?\.svg$/) ?? [];
   const square = (content: string | undefined) => content && svg(100, 100, content);

@@ -1,3 +1,4 @@
+import { account } from './account';
 import { appointments } from './appointments';
 import { chatService } from '../chat/service';
 import { attribution } from './attribution';
@@ -20,6 +21,7 @@ import { wallet } from './wallet';
 
 /** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */
 export const routes = [
+  account,
   appointments,
   attribution,
   blocks,

@@ -1,4 +1,5 @@
 import { face } from './catalogue';
+import { pastActions } from './discipline';
 import { bornYearsAgo, createHost } from './hosts';
 import { createNewCustomer, createPerson, wallet } from './person';
 import { createTherapist } from './therapists';
@@ -38,6 +39,7 @@ export function createCast(): Person[] {
   });
   const chatOff = createPerson({ ...identity('chatOff'), ...avatar(0, 8), name: 'Kabir', interestIds: [12] });
   Object.assign(chatOff.startUp, { is_chat_enabled: false, initialize_chat_sdk: false });
+  chatOff.disciplinaryActions = pastActions();
 
   const host = createHost(
     {

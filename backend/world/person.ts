@@ -36,6 +36,7 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
     },
     viewedCoinsPerDiamond: null,
     chat: createChatSettings(),
+    disciplinaryActions: [],
     startUp: {
       force_logout: false,
       screen_config: null,

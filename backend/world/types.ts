@@ -6,6 +6,7 @@ import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
 import type { Appointment, AppointmentSettings } from './appointments';
 import type { Calls } from './calls';
+import type { DisciplinaryAction } from './discipline';
 import type { Payments } from './payments';
 import type { Questionnaire } from './questionnaire';
 import type { Practice } from './therapists';
@@ -99,6 +100,8 @@ export interface Person {
   };
   viewedCoinsPerDiamond: number | null;
   chat: ChatSettings;
+  /** Newest first. */
+  disciplinaryActions: DisciplinaryAction[];
   startUp: StartUpConfiguration;
   deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };
   menu: {

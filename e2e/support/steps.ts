@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
+import type { App } from './app';
 
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
@@ -7,4 +8,12 @@ export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
 export async function confirmLogOut(page: Page) {
   await button(page, 'Log Out').click();
   await button(page.getByRole('dialog'), 'Log Out').click();
+}
+
+/** Waits until the app has followed the link, or dropped it. */
+export async function sendLink(app: App, screen: string) {
+  const before = (await app.events('app_open_from_deep_link')).length;
+  await app.emit('links.onLink', `mivo://mivo/${screen}`);
+  await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(before + 1);
+  await expect.poll(() => app.page.evaluate(() => devTools.globalContext().triggeredDeeplink)).toBeNull();
 }

@@ -1,13 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
+import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { routeByOrder } from '@/core/navigation/fromOutside';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { network } from '@/platform/kits/network';
+import { lazyScreen } from '@/ui/lazyScreen';
 import { tavunLogOut } from '../session/logOut';
+
+const WarningModal = lazyScreen(async () => ({
+  default: (await import('../moderation/WarningModal')).WarningModal,
+}));
 
 interface StartUpConfigRendererProps {
   /** Called once nothing stands in the way of the home screen's own pop-ups. */
@@ -33,7 +39,7 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
       return routeByOrder(() =>
         navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),
       );
-    } else {
+    } else if (!config.screenConfig) {
       handleStartUpActionCompletion?.();
     }
     return undefined;
@@ -41,5 +47,7 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
   const config = data?.transformed;
   useEffect(() => config && carryOut(config), [config]);
 
-  return null;
+  const screen = config?.screenConfig;
+  if (!screen?.isSkippable || screen.renderType !== MODAL_RENDER_TYPES.WARNING) return null;
+  return <WarningModal data={config} handleStartUpActionCompletion={handleStartUpActionCompletion} />;
 }

@@ -1,0 +1,168 @@
+import { button } from './support/steps';
+import { type App, expect, resolves, test } from './support/test';
+
+const UNBLOCK = 'POST /reporting/blocked-users/unblock/';
+const DELETE = 'DELETE /users/account/delete/';
+
+const reason = ({ page }: App, name: string) => page.getByRole('checkbox', { name });
+
+async function confirmDeletion({ page }: App) {
+  await button(page, 'Delete Account').click();
+  await button(page.getByRole('dialog'), 'Delete Account').click();
+}
+
+test('the settings open the policy pages, and offer blocked people by the role’s own switch', async ({
+  app,
+  page,
+  openAnother,
+}) => {
+  const storage = { block_feature_host_enabled: true };
+  await app.open({ as: 'customer', storage, answers: { 'links.open': resolves(undefined) } });
+  await app.navigate('AccountSettingScreen');
+  for (const name of ['Privacy Policy', 'Terms & Conditions', 'Safety Centre', 'Community Guidelines'])
+    await page.getByRole('link', { name }).click();
+  const paths = (await app.calls('links.open')).map(([address]) => new URL(address).pathname);
+  expect(paths).toEqual(['/privacypolicy', '/terms', '/safety-center', '/guidelines']);
+  await expect(page.getByText(/^Blocked/)).toBeHidden();
+
+  const host = await openAnother({ as: 'host', storage });
+  await host.navigate('AccountSettingScreen');
+  await button(host.page, 'Blocked Users').click();
+  await expect(host.page.getByText('If you block any user, they will appear here.')).toBeVisible();
+});
+
+test('a customer unblocks one of three', async ({ app, page, backend }) => {
+  backend.changeWorld({ blocks: [] });
+  for (const host of ['host', 'audioHost', 101] as const) backend.block('customer', host);
+  await app.open({ as: 'customer', storage: { block_feature_user_enabled: true } });
+  await app.navigate('AccountSettingScreen');
+  await button(page, 'Blocked Buddies').click();
+  await expect(page.getByText('3 blocked Buddies')).toBeVisible();
+
+  backend.fail(UNBLOCK, { times: 'always' });
+  await button(page, 'Unblock Meera').click();
+  await expect(page.getByText('Something went wrong.Please try again later.')).toBeVisible();
+  backend.mend();
+  await button(page, 'Unblock Meera').click();
+
+  await expect(page.getByText('Successfully unblocked Meera')).toBeVisible();
+  await expect(page.getByText('2 blocked Buddies')).toBeVisible();
+  await expect(button(page, 'Unblock Meera')).toBeHidden();
+  expect(backend.requests(UNBLOCK).at(-1)).toMatchObject({ body: { accused_user_id: 5005 } });
+  expect((await app.eventProperties('tap_unblock_cta')).at(-1)).toMatchObject({
+    host_id: 5005,
+    user_id: 5002,
+    blocked_user_count: 3,
+  });
+});
+
+test('blocked people come page by page, and anew at every visit', async ({ app, page, backend }) => {
+  backend.changeWorld({ blocks: [] });
+  for (let id = 101; id <= 123; id++) backend.block('customer', id);
+  await app.open({ as: 'customer' });
+  await app.navigate('BlockedScreen');
+  await expect(page.getByText('20 blocked Buddies')).toBeVisible();
+  await expect(async () => {
+    await page
+      .getByRole('button', { name: /^Unblock/ })
+      .last()
+      .scrollIntoViewIfNeeded();
+    await expect(page.getByText('23 blocked Buddies')).toBeVisible({ timeout: 500 });
+  }).toPass();
+
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  backend.block('customer', 101, false);
+  await app.navigate('BlockedScreen');
+  await expect(page.getByText('22 blocked Buddies')).toBeVisible();
+});
+
+test('the report overview lists two warnings, and hides all actions at a count of 0', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const [ban, warning] = backend.person('chatOff').disciplinaryActions;
+  Object.assign(ban!, { created_at: '2024-01-05T15:04:00', expired_at: '2024-01-22T09:00:00' });
+  Object.assign(warning!, { created_at: ' ', reason: '' });
+  await app.open({ as: 'chatOff' });
+  await app.navigate('AccountSettingScreen');
+  await button(page, 'Report Overview').click();
+
+  await expect(page.getByRole('heading', { name: 'You have 2 warnings' })).toBeVisible();
+  await expect(page.getByTestId('action')).toHaveText([
+    'Account suspendedIssued: 03:04 PM, Jan 5thEnded: 09:00 AM, Jan 22ndReason: Asked for personal details',
+    'WarningIssued: N/A',
+  ]);
+  await expect(page.getByText('Need help? Please contact')).toBeVisible();
+
+  await app.pressBack();
+  backend.fail('GET /reporting/disciplinary-action/', { status: 200, body: { results: [ban] } });
+  await button(page, 'Report Overview').click();
+  await expect(page.getByText('No warnings received')).toBeVisible();
+  await expect(page.getByTestId('action')).toHaveCount(0);
+});
+
+test('deleting the account with a description ends at the sign-in, with nothing left of the person', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer' });
+  await expect(button(page, 'Wallet: 240 coins')).toBeVisible();
+  await app.navigate('AccountDeletion');
+  await expect(page.getByText('Whatever is left in your wallet')).toBeVisible();
+  await expect(page.getByText('You will be signed out')).toBeHidden();
+  await button(page, 'View more').click();
+  await expect(page.getByText('You will be signed out')).toBeVisible();
+
+  await reason(app, 'Too expensive').click();
+  await reason(app, 'Something else').click();
+  await expect(reason(app, 'Too expensive')).toBeDisabled();
+  await expect(button(page, 'Delete Account')).toBeDisabled();
+  await expect(page.getByText('0/250')).toBeInViewport();
+  await page.getByPlaceholder('Tell us about your issue').fill('Moving abroad');
+  await confirmDeletion(app);
+
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+  await expect(page.getByText('Account deletion request sent')).toBeVisible();
+  expect(backend.requests(DELETE)).toMatchObject([
+    { status: 200, body: { reasons: [1], description: 'Moving abroad' } },
+  ]);
+  await expect
+    .poll(() =>
+      page.evaluate(() => {
+        const { user, walletBalance, isLoggedIn } = devTools.globalContext();
+        return [user, walletBalance, isLoggedIn].filter(Boolean);
+      }),
+    )
+    .toEqual([]);
+  expect(
+    Object.keys(await app.storage()).filter((key) => ['access', 'name', 'user_id'].includes(key)),
+  ).toEqual([]);
+});
+
+test('a deletion that is not answered with 200 keeps the person and the form', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.fail('GET /users/account/delete-info/', { status: 404 });
+  backend.fail(DELETE, { status: 202 });
+  await app.open({ as: 'host' });
+  await app.navigate('AccountDeletion');
+  await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
+  await expect(button(page, 'Delete Account')).toBeDisabled();
+  await button(page, 'Back, Delete Account').click();
+
+  await app.navigate('AccountDeletion');
+  await reason(app, 'Privacy concerns').click();
+  await reason(app, 'Too expensive').click();
+  await confirmDeletion(app);
+
+  await expect(page.getByText('Unable to Delete account')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(reason(app, 'Privacy concerns')).toBeChecked();
+  expect(backend.requests(DELETE)).toMatchObject([{ body: { reasons: [3, 2], description: '' } }]);
+  expect(await app.storage()).toHaveProperty('access');
+});

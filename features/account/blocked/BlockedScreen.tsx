@@ -1,0 +1,115 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { QueryKeys } from '@/constants/queryKeys';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { Layout } from '@/ui/Layout';
+import { StatusMessage } from '@/ui/StatusMessage';
+import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
+import { TavunButton } from '@/ui/TavunButton';
+import { useUnblock } from '../../moderation/useUnblock';
+import { AccountHeader } from '../AccountHeader';
+import { getBlockedUserList, useBlockedUsers, type BlockedUserItem } from './requests';
+
+const forHosts = {
+  title: Strings.BLOCKED_USERS_TITLE,
+  count: Strings.BLOCKED_USERS_COUNT,
+  empty: { title: Strings.NO_BLOCKED_USERS, detail: Strings.NO_BLOCKED_HOST_DESCRIPTION },
+  idProperty: A.CUSTOMER_ID,
+  historyKey: [QueryKeys.CallLogSessions],
+};
+
+const forCustomers = {
+  title: Strings.BLOCKED_BUDDIES,
+  count: Strings.BLOCKED_BUDDIES_COUNT,
+  empty: { title: Strings.NO_BLOCKED_BUDDIES, detail: Strings.NO_BLOCKED_USER_DESCRIPTION },
+  idProperty: A.HOST_ID,
+  historyKey: [QueryKeys.PastSessions],
+};
+
+export function BlockedScreen() {
+  const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
+  const client = useQueryClient();
+  const query = useBlockedUsers();
+  const unblock = useUnblock(Strings.UNBLOCK_FAILED);
+  const people = normalizePages(query.data?.pages);
+  const role = isHost ? forHosts : forCustomers;
+
+  const properties = {
+    [A.SCREEN_NAME]: A.BLOCKED_USERS_SCREEN,
+    [A.BLOCKED_USERS_COUNT]: people.length,
+    [A.USER_ID]: user?.user_id,
+  };
+  const logViewed = useEffectEvent(() =>
+    logScreenEvent(A.VIEWED_BLOCKED_USERS_SCREEN, { ...properties, [A.RECHARGE_COUNT]: rechargeCount }),
+  );
+  useEffect(() => logViewed(), [isHost, people.length]);
+
+  async function handleUnblock({ id, name }: BlockedUserItem) {
+    logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
+    if (!(await unblock(id, name))) return;
+    // The Recent tab stays mounted beneath, and would go on showing the person as blocked.
+    for (const queryKey of [getBlockedUserList.queryKey, role.historyKey])
+      void client.invalidateQueries({ queryKey });
+  }
+
+  return (
+    <Layout applyPaddingBottom>
+      <AccountHeader title={role.title} subtitle={role.count(people.length)} />
+      <FlatList
+        data={people}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => <BlockedRow {...item} onUnblock={() => void handleUnblock(item)} />}
+        ItemSeparatorComponent={Separator}
+        ListEmptyComponent={
+          query.isPending ? (
+            <TavunActivityIndicator isLoading message="" />
+          ) : (
+            <StatusMessage icon="Prohibit" {...role.empty} />
+          )
+        }
+        contentContainerStyle={styles.list}
+        onEndReachedThreshold={0.1}
+        onEndReached={() => void loadNextPage(query)}
+      />
+    </Layout>
+  );
+}
+
+function BlockedRow({ name, thumbUrl, onUnblock }: BlockedUserItem & { onUnblock: () => void }) {
+  return (
+    <View style={styles.row}>
+      {thumbUrl ? <RemoteImage uri={thumbUrl} style={styles.picture} /> : null}
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+      <TavunButton
+        title={Strings.UNBLOCK}
+        aria-label={`${Strings.UNBLOCK} ${name}`}
+        mode="text"
+        buttonHeight={36}
+        labelStyle={typography.label3P}
+        buttonStyle={styles.button}
+        onPress={onUnblock}
+      />
+    </View>
+  );
+}
+
+const Separator = () => <View style={styles.separator} />;
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 73 },
+  picture: { width: 45, height: 45, borderRadius: 23, backgroundColor: colors.whiteOpacity.white10 },
+  name: { ...typography.label2, flex: 1, color: colors.base.white, textTransform: 'capitalize' },
+  button: { paddingHorizontal: 4, borderRadius: 12 },
+  separator: { height: 1, backgroundColor: colors.whiteOpacity.white10 },
+});

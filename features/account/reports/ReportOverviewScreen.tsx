@@ -1,0 +1,95 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { logScreenEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { Layout } from '@/ui/Layout';
+import { StatusMessage } from '@/ui/StatusMessage';
+import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupport';
+import { AccountHeader } from '../AccountHeader';
+import { ActionRow } from './ActionRow';
+import { useDisciplinaryActions, type ReportOverviewMetaData } from './requests';
+
+/** The warnings and bans that the signed-in person has been given. */
+export function ReportOverviewScreen() {
+  const { isHost, rechargeCount } = useGlobalContext('isHost', 'rechargeCount');
+  const query = useDisciplinaryActions();
+  const summary = query.data?.pages[0]?.transformed.metaData;
+  const actions = normalizePages(query.data?.pages);
+
+  useEffect(() => {
+    logScreenEvent(A.VIEWED_REPORT_OVERVIEW_SCREEN, {
+      [A.SCREEN_NAME]: A.REPORT_OVERVIEW_SCREEN,
+      [A.RECHARGE_COUNT]: rechargeCount,
+      [A.IS_HOST]: isHost,
+    });
+  }, [rechargeCount, isHost]);
+
+  return (
+    <Layout applyPaddingBottom>
+      <AccountHeader title={Strings.REPORT_OVERVIEW} />
+      {summary?.warningCount === 0 && (
+        <StatusMessage
+          icon="ShieldCheck"
+          title={Strings.REPORT_OVERVIEW_EMPTY_TITLE}
+          detail={Strings.REPORT_OVERVIEW_EMPTY_SUBTITLE}
+        />
+      )}
+      {summary && summary.warningCount > 0 && (
+        <>
+          <FlatList
+            data={actions}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item, index }) => (
+              <ActionRow action={item} isFirst={index === 0} isLast={index === actions.length - 1} />
+            )}
+            ListHeaderComponent={<SummaryCard {...summary} />}
+            contentContainerStyle={styles.list}
+            onEndReachedThreshold={0.1}
+            onEndReached={() => void loadNextPage(query)}
+          />
+          <ContactCustomerSupport message={Strings.NEED_HELP_PLEASE_CONTACT} style={styles.support} />
+        </>
+      )}
+    </Layout>
+  );
+}
+
+function SummaryCard({ image, title, description }: ReportOverviewMetaData) {
+  return (
+    <View style={styles.card}>
+      {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
+      {title ? (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      ) : null}
+      {description ? <Text style={styles.description}>{description}</Text> : null}
+    </View>
+  );
+}
+
+const { white5, white10, white80 } = colors.whiteOpacity;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16, paddingTop: 8 },
+  card: {
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 16,
+    padding: 20,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: white10,
+    backgroundColor: white5,
+  },
+  picture: { width: 88, height: 88 },
+  title: { ...typography.title2, color: colors.base.white, textAlign: 'center' },
+  description: { ...typography.body3, color: white80, textAlign: 'center' },
+  support: { padding: 16 },
+});
