@@ -1,0 +1,137 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { AppEvents } from '@/analytics/AppEvents';
+import { BOOKING_ENDED_BY } from '@/constants/enums';
+import { setGlobalValues } from '@/core/state/globalValues';
+import { BottomSheetModalProvider } from '@/libs/ui-kit/sheet/BottomSheetModalProvider';
+import { backButton } from '@/platform/kits/backButton';
+import { press } from '@/platform/kits/backButton/listeners';
+import type { Booking, CallCustomData } from '../booking';
+import { CallScope } from '../CallScope';
+import { fakeCall } from '../dev/fakeCall';
+import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
+
+jest.mock('@/analytics/events');
+jest.mock('@/platform/kits/videoService/views', () =>
+  jest.requireActual('../../../platform/kits/videoService/views.tsx'),
+);
+beforeEach(() => jest.useFakeTimers({ now: new Date('2026-03-01T10:00:00Z') }));
+
+const ROLES = {
+  customer: { isHost: false, isTherapist: false },
+  host: { isHost: true, isTherapist: false },
+  therapist: { isHost: true, isTherapist: true },
+};
+
+async function show(role: keyof typeof ROLES, custom: CallCustomData, props?: Partial<TavunCallContentProps>) {
+  setGlobalValues(ROLES[role]);
+  const call = fakeCall({ custom });
+  const owner = { handleCallHangUp: jest.fn(), sendHeartbeat: jest.fn() };
+  const bookingData = custom.bookingDetails;
+  const content = createElement(TavunCallContent, { call, bookingData, finishingBooking: false, ...owner, ...props });
+  const onBackPress = (handler: () => boolean) => backButton.onPress(handler);
+  render(
+    createElement(
+      BottomSheetModalProvider,
+      { onBackPress, keyboardHeight: 0 },
+      createElement(CallScope, { call, children: content }),
+    ),
+  );
+  await pass(0);
+  return { call, ...owner };
+}
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const buttons = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
+const timer = () => screen.queryByText(/^\d\d:\d\d$/)?.props.children;
+
+test('the heartbeat keeps quiet near the end, and a new timer starts its minute afresh', async () => {
+  const { call, sendHeartbeat, handleCallHangUp } = await show('customer', { timer: 200 });
+  await pass(30);
+  act(() => call.state.setState({ custom: { timer: 900 } }));
+  await pass(59);
+  expect(sendHeartbeat).toHaveBeenCalledTimes(0);
+  await pass(1);
+  expect([sendHeartbeat.mock.calls.length, timer()]).toEqual([1, '01:50']);
+
+  await pass(120);
+  expect(sendHeartbeat).toHaveBeenCalledTimes(1);
+  expect(handleCallHangUp.mock.calls).toEqual([[BOOKING_ENDED_BY.SYSTEM]]);
+});
+
+test('a call without a timer takes its booking’s', async () => {
+  await show('customer', { bookingDetails: { id: 1, call_timer: 300 } });
+  expect(timer()).toBe('05:00');
+});
+
+describe('what a booking keeps from people', () => {
+  const settings = {
+    expert: { disable_end_call_option: true, call_timer: { should_hide: true, visibility_threshold_secs: 60 } },
+    therapist: { disable_mute_option: true, call_timer: { should_hide: true } },
+  };
+
+  test.each([
+    ['customer', ['Mute', 'Hang up'], ['01:01', '01:00'], true],
+    ['host', ['Mute'], [undefined, '01:00'], false],
+    ['therapist', ['Hang up'], [undefined, undefined], true],
+  ] as const)('a %s has %j', async (role, controls, times, canEnd) => {
+    await show(role, { timer: 61, bookingDetails: { id: 1, settings } }, { isTherapistFlow: role === 'therapist' });
+    expect(buttons()).toEqual(['Audio route: Speaker', ...controls]);
+    const before = timer();
+    await pass(1);
+    expect([before, timer()]).toEqual(times);
+
+    act(() => expect(press()).toBe(true));
+    expect(screen.queryByText('End Call') !== null).toBe(canEnd);
+  });
+});
+
+describe('a therapist’s customer', () => {
+  const bookingDetails: Booking = {
+    id: 70_001,
+    settings: { recharge_in_call: true },
+    therapist_profile: {
+      id: 961,
+      name: 'Dr Rao',
+      designation: { name: 'Psychologist' },
+      experience: 8,
+      specializations: [{ title: 'Sleep' }, 'Grief'],
+    },
+  };
+  const rejoin = () =>
+    show('customer', { timer: 1800, bookingDetails }, { isTherapistFlow: true, callStartedAt: '2026-03-01T09:50:00Z' });
+
+  test('has what is left of the session, which nothing shortens and no coins lengthen', async () => {
+    const { call, sendHeartbeat, handleCallHangUp } = await rejoin();
+    act(() => call.emit('custom', { user: { id: '4' }, custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 } }));
+    await pass(60);
+    expect(timer()).toBe('19:00');
+    expect(screen.queryByText('Add Coins')).toBeNull();
+    expect(handleCallHangUp).not.toHaveBeenCalled();
+
+    await pass(1200);
+    expect(handleCallHangUp.mock.calls).toEqual([[BOOKING_ENDED_BY.SYSTEM]]);
+    expect(sendHeartbeat).not.toHaveBeenCalled();
+  });
+
+  test('is warned before ending it', async () => {
+    const track = jest.spyOn(AppEvents, 'track').mockImplementation(() => {});
+    const { handleCallHangUp } = await rejoin();
+    fireEvent.press(screen.getByLabelText('Hang up'));
+    await pass(5);
+    fireEvent.press(screen.getByText('End session', { includeHiddenElements: true }));
+
+    expect(handleCallHangUp.mock.calls).toEqual([[BOOKING_ENDED_BY.CUSTOMER]]);
+    expect(track.mock.lastCall?.[1]).toEqual({
+      label: 'therapist_customer_call_flow',
+      screen_name: 'call_screen',
+      source: 'direct',
+      host_id: 961,
+      host_user_name: 'Dr Rao',
+      host_availability_status: 'available',
+      therapist_type: 'Psychologist',
+      therapist_details: '{"licence":"","experience":"8","specializations":["Sleep","Grief"],"qualification":""}',
+      duration_left: '1195',
+    });
+  });
+});
