@@ -24,8 +24,9 @@ export function useCallStateManager({ isTherapistFlow, finishingBooking }: CallS
   const [overlay] = useState(createOverlayTimer);
 
   const onDisconnected = useEffectEvent(() => {
+    if (finishingBooking) return;
     showSnackbar('Call disconnected due to network issues', ...FAILURE_LOOK);
-    if (!finishingBooking) navigation?.goBack();
+    navigation?.goBack();
   });
   const onUnstable = useEffectEvent(() =>
     showSnackbar(Strings.UNSTABLE_CONNECTION_CALL_ENDED, ...FAILURE_LOOK),

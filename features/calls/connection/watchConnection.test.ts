@@ -87,6 +87,8 @@ test.each<[string, Step[], unknown[]]>([
   ['the other’s going doesn’t stop the offline wait', [offline, ...alone, 6000], [isOffline(13)]],
   ['reconnecting', [reconnecting, ...alone, announced('joined'), 60_000], [[Strings.RECONNECTING, null]]],
   ['reconnecting to a call that has ended', [reconnecting, ends], ['leave']],
+  ['put out of the call', [becomes('left'), 1000], ['disconnected']],
+  ['put out of it as it ends', [becomes('left'), 500, ends, 60_000], []],
   ['reconnecting has failed', [reconnecting, becomes('reconnecting-failed')], gaveUp],
 
   ['dropping out once while alone', [...alone, ...dropsOut], [waiting(5)]],

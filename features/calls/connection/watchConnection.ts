@@ -62,6 +62,9 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       else overlay.showOverlayMessage(Strings.RECONNECTING);
     } else if (callingState === 'reconnecting-failed') {
       giveUp();
+    } else if (callingState === 'left') {
+      // Put out of a call that goes on, unless word of its end is about to follow.
+      settleSoon();
     } else if (hasExceededReconnectionLimit()) {
       options.onUnstable();
       void endForAll();
@@ -106,6 +109,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
     clearTimeout(settling);
     if (isStopped) return;
     settling = setTimeout(() => {
+      if (now().callingState === 'left' && !now().hasEnded) return giveUp();
       heldCount = now().remoteParticipants.length;
       if (heldCount === 0) return waitIfAlone();
       reconnectionCount = 0;

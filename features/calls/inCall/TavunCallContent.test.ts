@@ -12,9 +12,11 @@ import { fakeCall } from '../dev/fakeCall';
 import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
 
 jest.mock('@/analytics/events');
-jest.mock('@/platform/kits/videoService/views', () =>
-  jest.requireActual('../../../platform/kits/videoService/views.tsx'),
-);
+jest.mock('@/platform/kits/videoService/views', () => ({
+  VideoScope: ({ children }: { children: unknown }) => children,
+  CallContent: () => null,
+  useIsInPiPMode: () => false,
+}));
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-03-01T10:00:00Z') }));
 
 const ROLES = {
@@ -23,12 +25,22 @@ const ROLES = {
   therapist: { isHost: true, isTherapist: true },
 };
 
-async function show(role: keyof typeof ROLES, custom: CallCustomData, props?: Partial<TavunCallContentProps>) {
+async function show(
+  role: keyof typeof ROLES,
+  custom: CallCustomData,
+  props?: Partial<TavunCallContentProps>,
+) {
   setGlobalValues(ROLES[role]);
   const call = fakeCall({ custom });
   const owner = { handleCallHangUp: jest.fn(), sendHeartbeat: jest.fn() };
   const bookingData = custom.bookingDetails;
-  const content = createElement(TavunCallContent, { call, bookingData, finishingBooking: false, ...owner, ...props });
+  const content = createElement(TavunCallContent, {
+    call,
+    bookingData,
+    finishingBooking: false,
+    ...owner,
+    ...props,
+  });
   const onBackPress = (handler: () => boolean) => backButton.onPress(handler);
   render(
     createElement(
@@ -66,7 +78,10 @@ test('a call without a timer takes its booking’s', async () => {
 
 describe('what a booking keeps from people', () => {
   const settings = {
-    expert: { disable_end_call_option: true, call_timer: { should_hide: true, visibility_threshold_secs: 60 } },
+    expert: {
+      disable_end_call_option: true,
+      call_timer: { should_hide: true, visibility_threshold_secs: 60 },
+    },
     therapist: { disable_mute_option: true, call_timer: { should_hide: true } },
   };
 
@@ -75,7 +90,11 @@ describe('what a booking keeps from people', () => {
     ['host', ['Mute'], [undefined, '01:00'], false],
     ['therapist', ['Hang up'], [undefined, undefined], true],
   ] as const)('a %s has %j', async (role, controls, times, canEnd) => {
-    await show(role, { timer: 61, bookingDetails: { id: 1, settings } }, { isTherapistFlow: role === 'therapist' });
+    await show(
+      role,
+      { timer: 61, bookingDetails: { id: 1, settings } },
+      { isTherapistFlow: role === 'therapist' },
+    );
     expect(buttons()).toEqual(['Audio route: Speaker', ...controls]);
     const before = timer();
     await pass(1);
@@ -99,11 +118,17 @@ describe('a therapist’s customer', () => {
     },
   };
   const rejoin = () =>
-    show('customer', { timer: 1800, bookingDetails }, { isTherapistFlow: true, callStartedAt: '2026-03-01T09:50:00Z' });
+    show(
+      'customer',
+      { timer: 1800, bookingDetails },
+      { isTherapistFlow: true, callStartedAt: '2026-03-01T09:50:00Z' },
+    );
 
   test('has what is left of the session, which nothing shortens and no coins lengthen', async () => {
     const { call, sendHeartbeat, handleCallHangUp } = await rejoin();
-    act(() => call.emit('custom', { user: { id: '4' }, custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 } }));
+    act(() =>
+      call.emit('custom', { user: { id: '4' }, custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 } }),
+    );
     await pass(60);
     expect(timer()).toBe('19:00');
     expect(screen.queryByText('Add Coins')).toBeNull();
@@ -118,6 +143,8 @@ describe('a therapist’s customer', () => {
     const track = jest.spyOn(AppEvents, 'track').mockImplementation(() => {});
     const { handleCallHangUp } = await rejoin();
     fireEvent.press(screen.getByLabelText('Hang up'));
+    const layout = { nativeEvent: { layout: { height: 700 } } };
+    fireEvent(screen.UNSAFE_getByProps({ role: 'dialog' }), 'layout', layout);
     await pass(5);
     fireEvent.press(screen.getByText('End session', { includeHiddenElements: true }));
 
@@ -130,7 +157,8 @@ describe('a therapist’s customer', () => {
       host_user_name: 'Dr Rao',
       host_availability_status: 'available',
       therapist_type: 'Psychologist',
-      therapist_details: '{"licence":"","experience":"8","specializations":["Sleep","Grief"],"qualification":""}',
+      therapist_details:
+        '{"licence":"","experience":"8","specializations":["Sleep","Grief"],"qualification":""}',
       duration_left: '1195',
     });
   });
