@@ -7,7 +7,7 @@ import type { CallCustomData } from './booking';
 const CallContext = createContext<Call | null>(null);
 
 /** Goes around whatever shows one call, and never around the navigator. */
-export function CallScope({ call, children }: { call: Call; children: ReactNode }) {
+export function CallScope({ call, children }: { call: Call; children?: ReactNode }) {
   return (
     <CallContext value={call}>
       <VideoScope call={call}>{children}</VideoScope>

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
@@ -26,6 +27,7 @@ export function useCallStateManager({ isTherapistFlow, finishingBooking }: CallS
   const onDisconnected = useEffectEvent(() => {
     if (finishingBooking) return;
     showSnackbar('Call disconnected due to network issues', ...FAILURE_LOOK);
+    void revertDeviceMetricsToGlobalMode();
     navigation?.goBack();
   });
   const onUnstable = useEffectEvent(() =>

@@ -46,7 +46,7 @@ async function show(
     createElement(
       BottomSheetModalProvider,
       { onBackPress, keyboardHeight: 0 },
-      createElement(CallScope, { call, children: content }),
+      createElement(CallScope, { call }, content),
     ),
   );
   await pass(0);
