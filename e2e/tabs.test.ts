@@ -1,3 +1,4 @@
+import { usedChat } from './support/chatting';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const tab = (app: App, name: string) => app.page.getByRole('tab', { name });
@@ -34,13 +35,20 @@ test('the Chat tab comes and goes with the switch, and the other tabs stay as th
   expect(await app.calls('device.vibrate')).toEqual([[50], [50]]);
 });
 
-test('unread messages show in full on the Chat tab; only a new count nudges', async ({ app }) => {
-  await app.open({ as: 'customer' });
-  await expect(tab(app, 'Chat')).toBeVisible();
-  await expect.poll(() => app.calls('chatService.onUnreadCount')).not.toEqual([]);
-  for (const count of [2, 0, 2, 150]) {
-    await app.emit('chatService.onUnreadCount', count);
-    await expect(tab(app, 'Chat')).toHaveText(`Chat${count || ''}`);
+test('unread messages show in full on the Chat tab; only a new count nudges', async ({ app, backend }) => {
+  const write = (count: number) => backend.say('host', 'customer', Array(count).fill('Hello'));
+  write(2);
+  await app.open({ as: 'customer', storage: usedChat });
+  await expect(tab(app, 'Chat')).toHaveText('Chat2');
+  backend.say('customer', 'host', 'Hi');
+  await expect(tab(app, 'Chat')).toHaveText('Chat');
+
+  // Those of a gap are counted at once.
+  for (const [more, total] of [[2, 2], [148, 150]] as const) {
+    backend.cutChat('customer');
+    write(more);
+    backend.cutChat('customer', false);
+    await expect(tab(app, 'Chat')).toHaveText(`Chat${total}`);
   }
   await tab(app, 'Chat').click();
 
@@ -108,8 +116,9 @@ for (const [who, target, selected] of [
   });
 }
 
-test('the notification that started the app opens its conversation once', async ({ app }) => {
-  const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'with-priya' };
+test('the notification that started the app opens its conversation once', async ({ app, backend }) => {
+  const channelId = backend.say('host', 'customer', 'Hello');
+  const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: channelId };
   await app.open({
     as: 'customer',
     storage: { is_chat_enabled: true },
@@ -118,7 +127,7 @@ test('the notification that started the app opens its conversation once', async 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
   expect(await app.page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual({
     channelType: 'messaging',
-    channelId: 'with-priya',
+    channelId,
   });
 
   await app.page.clock.install();

@@ -1,30 +1,88 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
+import { chatClient } from '@/core/chatClient';
+import { routeByOrder, routeFromOutside } from '@/core/navigation/fromOutside';
 import { navigateTo } from '@/core/navigation/navigationService';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useAppState } from '@/core/useAppState';
 import type { Conversation } from '@/platform/kits/chatService/contract';
+import { Layout } from '@/ui/Layout';
 import { OneScreenStack } from '@/ui/OneScreenStack';
-import PlaceholderScreen from '@/ui/PlaceholderScreen';
+import { WarningModal } from '../moderation/WarningModal';
+import { useChatConfig } from './ChatContext';
+import { useChatList } from './chatList';
+import { ChatChannelListScreen } from './list/ChatChannelListScreen';
+import { CustomLoadingIndicator } from './list/CustomLoadingIndicator';
+import { NoChats } from './list/NoChats';
 
 const OPEN_AFTER_MS = 200;
 
-/** The Chat tab. Given a channel, it opens that conversation once. */
+/** The Chat tab. Once no ban or warning stands in the way, it starts chat and opens the conversation that it was given. */
 export default function ChatStackNavigator({
   route,
   navigation,
 }: BottomTabScreenProps<{ Chat: Partial<Conversation> | undefined }>) {
   const { channelType, channelId } = route.params ?? {};
+  const { isHost } = useGlobalContext('isHost');
+  const { props, initializeChatSdk } = useChatConfig();
+  const { refetch: refetchList } = useChatList();
+  const { data, isFetching } = useStartupConfigurationQuery(false);
   const isFocused = useIsFocused();
+  const { isForeground } = useAppState();
+  const [isAcknowledged, setAcknowledged] = useState(false);
 
+  const startUp = data?.transformed;
+  const { renderType, isSkippable } = startUp?.screenConfig ?? {};
+  const isWarning = renderType === MODAL_RENDER_TYPES.WARNING;
+  const isBlocked = renderType === MODAL_RENDER_TYPES.BLOCKED || (isWarning && !isSkippable);
+  const isWarningDue = isWarning && !isBlocked && !isAcknowledged;
+  const mayAct = isFocused && isForeground && !!startUp && !isBlocked && !isWarningDue;
+
+  const forgetLink = useEffectEvent(() => navigation.setParams({ channelType: '', channelId: '' }));
+
+  // Not while the server is being asked: the person may just have come back from acknowledging it.
+  const blocking = isFocused && isBlocked && !isFetching ? startUp : undefined;
   useEffect(() => {
-    if (!isFocused || !channelType || !channelId) return undefined;
+    if (!blocking) return undefined;
+    forgetLink();
+    return routeByOrder(() => navigateTo('StartUpActionModal', { transformedStartUpData: blocking }));
+  }, [blocking]);
+
+  // Every visit also gives a failed connection another try.
+  const start = useEffectEvent(initializeChatSdk);
+  const needsStart = mayAct && !props.owner;
+  useEffect(() => {
+    if (needsStart) void start();
+  }, [needsStart, startUp]);
+
+  const mayOpen = mayAct && props.isChatConfigured;
+  useEffect(() => {
+    if (!mayOpen || !channelType || !channelId) return undefined;
+    void refetchList();
     const timer = setTimeout(() => {
-      navigation.setParams({ channelType: undefined, channelId: undefined });
-      navigateTo(Redirect.CHAT_SCREEN, { channelType, channelId });
+      forgetLink();
+      if (chatClient.userID())
+        routeFromOutside(() => navigateTo(Redirect.CHAT_SCREEN, { channelType, channelId }));
     }, OPEN_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [isFocused, channelType, channelId, navigation]);
+  }, [mayOpen, channelType, channelId, refetchList]);
 
-  return <OneScreenStack name="ChatChannelListScreen" component={PlaceholderScreen} />;
+  const isOpen = !!startUp && !isBlocked;
+  const hasNoChat = isOpen && !isHost && startUp.initializeChatSdk !== true;
+  return (
+    <>
+      {isOpen && !hasNoChat && props.isChatConfigured ? (
+        <OneScreenStack name="ChatList" component={ChatChannelListScreen} />
+      ) : (
+        <Layout>{hasNoChat ? <NoChats /> : <CustomLoadingIndicator />}</Layout>
+      )}
+      {startUp && isWarningDue && (
+        <WarningModal data={startUp} handleStartUpActionCompletion={() => setAcknowledged(true)} />
+      )}
+    </>
+  );
 }

@@ -1,6 +1,7 @@
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { watchPerson } from '@/core/state/person';
 import { saveData } from '@/core/storage/storage';
 import { openUrl } from '@/core/utils/openUrl';
 import { textOf } from '@/core/utils/values';
@@ -19,7 +20,10 @@ export async function handleNotificationActionEvent({
   const url = textOf(notification.data.url);
   // A push's data is a stranger's: it may lead into the app, and nowhere else.
   if (!url?.startsWith('mivo://')) return;
-  const open = () => void openUrl(url);
+  const isSamePerson = watchPerson();
+  const open = () => {
+    if (isSamePerson()) void openUrl(url);
+  };
   if (navigationRef.isReady()) open();
   else GlobalStateSingleton.setValue(GlobalStateConstants.ROUTING_HANDLER, open);
   await saveData(STORAGE_KEYS.LAST_INTERACTED_NOTIFICATION_ID, notification.id);

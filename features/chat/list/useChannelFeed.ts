@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'zustand';
+import { BlockedStatus } from '@/constants/enums';
+import { chatClient } from '@/core/chatClient';
+import type { ChatEvent } from '@/platform/kits/chatService/contract';
+import { useChatConnection } from '../chatConnection';
+import { useChatList } from '../chatList';
+import { createChannelFeed } from './channelFeed';
+
+/** Our server says which conversations the person has; the chat service, what was said in them. */
+export function useChannelFeed() {
+  const [feed] = useState(() => createChannelFeed(chatClient));
+  const { channels } = useStore(feed.store);
+  const { data, refetch } = useChatList();
+  const { connectionCount } = useChatConnection();
+  const entries = data?.transformed;
+
+  const handle = useEffectEvent((event: ChatEvent) => {
+    feed.handle(event);
+    const entry =
+      'channelId' in event ? entries?.find(({ channel_id }) => channel_id === event.channelId) : undefined;
+    const isListOutdated =
+      (event.type === 'connection' && event.isOnline) ||
+      (event.type === 'message' && !entry) ||
+      (event.type === 'channelData' &&
+        !!event.data.frozen !== (entry?.is_blocked !== BlockedStatus.NOT_BLOCKED));
+    if (isListOutdated) void refetch();
+  });
+  useEffect(() => chatClient.onEvent((event) => handle(event)), []);
+
+  useEffect(() => {
+    if (entries?.length) void feed.reload(entries.map(({ channel_id }) => channel_id));
+  }, [feed, entries, connectionCount]);
+
+  return {
+    entries,
+    channels,
+    refetchList: refetch,
+    loadMore: () => feed.loadMore(),
+    refresh: () => Promise.all([refetch(), feed.reload()]),
+  };
+}
