@@ -7,8 +7,9 @@ import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
 import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
 import { useInitializeApp } from '@/features/session/useInitializeApp';
 import { OfferProvider } from '@/features/wallet/offers/OfferProvider';
+import { BeneathCallLayer } from '@/ui/CallLayer';
 import { AppNavigator } from './AppNavigator';
-import { devOnly } from './devOnly';
+import { IncomingCallTest } from './IncomingCallTest';
 import { SheetHost } from './SheetHost';
 
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: colors.base.black100 } };
@@ -25,10 +26,12 @@ export default function AppNavigation() {
     <NavigationContainer ref={navigationRef} theme={theme} documentTitle={{ enabled: false }}>
       <OfferProvider>
         <VideoClientProvider>
-          <SheetHost>
-            <AppNavigator />
-          </SheetHost>
-          {devOnly && <devOnly.SampleCall />}
+          <BeneathCallLayer>
+            <SheetHost>
+              <AppNavigator />
+            </SheetHost>
+          </BeneathCallLayer>
+          <IncomingCallTest />
         </VideoClientProvider>
         <AppsFlyerHelper />
       </OfferProvider>

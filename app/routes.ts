@@ -5,6 +5,7 @@ import type { RouteName } from '@/constants/routes';
 import type { Guard, GuardedRoute } from '@/core/navigation/guards';
 import type { LinkedScreenProps, RouteParams, ScreenProps } from '@/core/navigation/routeTypes';
 import type { LoadScreen } from '@/ui/lazyScreen';
+import { callScreen } from './loadCallScreen';
 import SplashScreen from './SplashScreen';
 
 /**
@@ -93,12 +94,12 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   },
 
   // Calls
-  PermissionsGuideScreen: { load: notBuiltYet, byLink: true },
-  ConnectingScreenTest: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  FindNewHostScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  FindingRandomHostTest: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  NoRandomHostFoundScreen: { load: notBuiltYet, byLink: true },
-  CallScreen: { load: notBuiltYet, byLink: true },
+  PermissionsGuideScreen: { load: () => import('@/features/calls/PermissionsGuideScreen'), byLink: true },
+  ConnectingScreenTest: { load: callScreen('ConnectingScreenTest'), byLink: false, guard: 'busy' },
+  FindNewHostScreen: { load: callScreen('FindNewHostScreen'), byLink: false, guard: 'busy' },
+  FindingRandomHostTest: { load: callScreen('FindingRandomHostTest'), byLink: false, guard: 'busy' },
+  NoRandomHostFoundScreen: { load: callScreen('NoRandomHostFoundScreen'), byLink: true },
+  CallScreen: { load: callScreen('CallScreen'), byLink: true },
 
   // Chat
   ChatScreen: { load: notBuiltYet, byLink: true, options: { freezeOnBlur: true } },

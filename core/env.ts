@@ -26,6 +26,8 @@ export interface EnvConfig {
   JUSPAY_MERCHANT_ID: string;
   /** Shown on Razorpay's sheet. */
   RAZORPAY_LOGO_URL: string;
+  /** A Lottie file for the foot of the connecting screen; may be empty. */
+  CONNECTING_ANIMATION_URL: string;
   CASHFREE_ENVIRONMENT: 'SANDBOX' | 'PRODUCTION';
   JUSPAY_ENVIRONMENT: 'sandbox' | 'production';
 }
@@ -43,6 +45,7 @@ const serviceKeys = (fallback: string) => ({
   TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,
   JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? DEFAULT_JUSPAY_MERCHANT_ID,
   RAZORPAY_LOGO_URL: process.env.EXPO_PUBLIC_RAZORPAY_LOGO_URL ?? 'https://images.example.com/logo.png',
+  CONNECTING_ANIMATION_URL: process.env.EXPO_PUBLIC_CONNECTING_ANIMATION_URL ?? '',
   STREAM_PUSH_PROVIDER: 'MivoPushV2',
 });
 

@@ -32,8 +32,8 @@ export function serverMessageOf(error: unknown): string | undefined {
 
 /** What to tell the person about a failed request. */
 export function getErrorMessage(error: unknown, fallback: string = Strings.NETWORK_ERROR): string {
-  const message = (error as Failure | undefined)?.message;
-  if (message === 'Network Error') return Strings.NETWORK_ERROR;
+  const { name, message } = (error ?? {}) as Failure;
+  if (message === 'Network Error' || name === 'TimeoutError') return Strings.NETWORK_ERROR;
   return serverMessageOf(error) ?? ((typeof message === 'string' && message) || fallback);
 }
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { ringPriya } from './support/calling';
 import { choosePackage, gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
 import { button } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
@@ -257,7 +258,7 @@ test.describe('among other screens', () => {
   async function payDuringCall(app: App, backend: Backend) {
     backend.hang(VALIDATION);
     await app.open({ as: 'customer' });
-    await app.navigate(CALL);
+    await ringPriya(app, backend);
     await app.navigate(CHECKOUT, {
       selectedPackage,
       source: 'recharge_coins_timer_cta',

@@ -1,17 +1,18 @@
+import { ringPriya, untilReachable } from './support/calling';
 import { button, sendLink } from './support/steps';
 import { expect, test } from './support/test';
 
 const CALL = 'ConnectingScreenTest';
 const BAN = 'StartUpActionModal';
 
-test('a link waits until the call has gone', async ({ app, page }) => {
+test('a link waits until the call has gone', async ({ app, page, backend }) => {
   await app.open({ as: 'customer' });
-  await app.navigate(CALL);
+  await ringPriya(app, backend);
   await sendLink(app, 'Home');
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', CALL]);
 
-  await button(page, 'Go back').click();
+  await button(page, 'Cancel').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'BlockedScreen']);
 });
 
@@ -22,7 +23,7 @@ test('a ban that comes during a call lets it be hung up, and goes before a waiti
 }) => {
   await app.open({ as: 'customer' });
   await expect(page.getByTestId('host-card').first()).toBeVisible();
-  await app.navigate(CALL);
+  await ringPriya(app, backend);
 
   backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
   const answer = page.waitForResponse(async (response) =>
@@ -33,7 +34,7 @@ test('a ban that comes during a call lets it be hung up, and goes before a waiti
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', CALL]);
 
-  await button(page, 'Go back').click();
+  await button(page, 'Cancel').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
 });
 
@@ -85,24 +86,33 @@ test('answers that arrive under another screen open nothing, and a double tap as
 test('an incoming call lies above an open sheet, takes the back key and holds links', async ({
   app,
   page,
+  backend,
+  openAnother,
 }) => {
   await app.open({ as: 'host' });
+  const customer = await openAnother({ as: 'customer' });
+  async function ring() {
+    await untilReachable(backend, 'host');
+    await ringPriya(customer, backend, { source: 3 }); // as from a chat: no search follows
+    await expect(button(page, 'Decline')).toBeVisible();
+  }
   await app.navigate('ProfileScreen');
   await button(page, 'Log Out').click();
   const sheetButton = button(page.getByRole('dialog'), 'Log Out');
   await expect(sheetButton).toBeVisible();
 
-  await page.evaluate(() => devTools.AppEventEmitter.emit('sample_call'));
+  await ring();
   await expect(sheetButton).toBeHidden();
   await app.pressBack();
   expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
-  await button(page, 'Hang up').click();
+  await button(page, 'Decline').click();
   await expect(sheetButton).toBeVisible();
+  await expect.poll(customer.routes).toEqual(['HomeScreen']);
 
-  await page.evaluate(() => devTools.AppEventEmitter.emit('sample_call'));
+  await ring();
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
-  await button(page, 'Hang up').click();
+  await button(page, 'Decline').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ProfileScreen', 'BlockedScreen']);
   await expect(sheetButton).toBeHidden();
 });

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'zustand';
 import { callLayer } from '@/core/navigation/callLayer';
 import { backButton } from '@/platform/kits/backButton';
 import { keyboard } from '@/platform/kits/keyboard';
@@ -33,5 +34,16 @@ export function CallLayer({ onBack, children }: PropsWithChildren<{ onBack?: () 
         {children}
       </View>
     </AboveRoutes>
+  );
+}
+
+/** Goes around the navigator. TalkBack knows no modal views, and would go on reading the screens beneath a call. */
+export function BeneathCallLayer({ children }: PropsWithChildren) {
+  const isUnderCall = useStore(callLayer, ({ isUp }) => isUp);
+  // Never flattened away: the native stack would change its parent with every ring.
+  return (
+    <View collapsable={false} aria-hidden={isUnderCall} style={{ flex: 1 }}>
+      {children}
+    </View>
   );
 }

@@ -11,8 +11,6 @@ export function start(): void {
 /** Drawn above the whole app. */
 export { RNLogger as Overlay } from '@/analytics/dev/RNLogger';
 
-export { SampleCall } from './SampleCall';
-
 export const routes: Record<string, Route> = {
   Gallery: { load: () => import('./GalleryScreen'), byLink: false },
 };

@@ -1,6 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import type { Who } from '@/backend/controls/createControls';
 import type { Backend } from '@/backend/createBackend';
+import type { App } from './app';
+import { button } from './steps';
 
 /** A page's video client connects a moment after its first screen. */
 export const untilReachable = (backend: Backend, ...people: Who[]) =>
@@ -9,6 +11,29 @@ export const untilReachable = (backend: Backend, ...people: Who[]) =>
 /** The updates of bookings that arrived, oldest first, as [status, ended_by]. */
 export const bookingUpdates = (backend: Backend) =>
   backend.requests('PATCH /bookings/bookings/*/').map(({ body }: any) => [body.status, body.ended_by]);
+
+/** From the feed, where she must be in view. */
+export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') =>
+  page.getByRole('button', { name: `${medium} call with ${name},` }).click();
+
+/** The customer calls Priya from wherever the app is. The ring outlasts the test. */
+export async function ringPriya(app: App, backend: Backend, params = {}) {
+  backend.changeWorld({ calls: { auto_cancel_timeout_ms: 600_000, incoming_call_timeout_ms: 600_000 } });
+  const expert = { id: 4, name: 'Priya' };
+  await app.navigate('ConnectingScreenTest', { bookingType: 1, expert, source: 1, ...params });
+  await expect.poll(() => backend.calls().filter(({ isOver }) => !isOver)).toHaveLength(1);
+}
+
+/** The host answers, and both have joined. */
+export async function answerCall(host: App, customer: App) {
+  await button(host.page, 'Answer').click();
+  for (const { page } of [host, customer]) await expect(button(page, 'Mute')).toBeVisible();
+}
+
+export async function hangUp({ page }: App) {
+  await button(page, 'Hang up').click();
+  await button(page, 'End Call').click();
+}
 
 /** Waits for the beep that the other page's fake microphone makes once a second. */
 export async function expectSound(page: Page) {

@@ -23,3 +23,16 @@ export async function leaveCall(call: Call): Promise<void> {
   if (hasLeft(call)) return;
   await attempt('Error leaving the call:', () => withinTime(PARTING_WAIT_MS, () => call.leave()));
 }
+
+/** Ends a ring that the caller has given up. Never fails. */
+export async function dropCall(call: Call): Promise<void> {
+  await endCall(call);
+  if (hasLeft(call)) return;
+  // The service has not heard of it, so the host can still answer; the kit would then join, microphone on and unseen.
+  const stopWatching = call.state.subscribe(({ callingState }) => {
+    if (callingState !== 'joined' && callingState !== 'left') return;
+    stopWatching();
+    void endCall(call).then(() => leaveCall(call));
+  });
+  void leaveCall(call);
+}

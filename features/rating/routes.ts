@@ -1,6 +1,7 @@
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    ListenerFeedbackScreen: undefined;
+    /** The booking, or appointment, of the call that has just ended. */
+    ListenerFeedbackScreen: { bookingData: { id: number | string }; isTherapistCall?: boolean } | undefined;
     AppFeedBackScreen: undefined;
   }
 }

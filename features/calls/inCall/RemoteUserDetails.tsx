@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
@@ -5,19 +6,34 @@ import { listOf, textOf } from '@/core/utils/values';
 import type { Member } from '@/platform/kits/videoService/contract';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 
-const AVATAR = 128;
+interface RemoteUserDetailsProps {
+  remoteUser: Member | undefined;
+  avatarSize?: number;
+  showsInterests?: boolean;
+  /** Stand under the name. */
+  children?: ReactNode;
+}
 
 /** Who is on the line, and what they like to talk about. */
-export function RemoteUserDetails({ remoteUser }: { remoteUser: Member | undefined }) {
+export function RemoteUserDetails({
+  remoteUser,
+  avatarSize = 128,
+  showsInterests = true,
+  children,
+}: RemoteUserDetailsProps) {
   const interests = new Set(listOf(remoteUser?.custom.interests).flatMap((item) => textOf(item) || []));
 
   return (
     <View style={styles.card}>
-      <RemoteImage uri={remoteUser?.image} style={styles.avatar} />
+      <RemoteImage
+        uri={remoteUser?.image}
+        style={[styles.avatar, { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 }]}
+      />
       <Text role="heading" numberOfLines={2} style={styles.name}>
         {remoteUser?.name}
       </Text>
-      {interests.size > 0 && (
+      {children}
+      {showsInterests && interests.size > 0 && (
         <View style={styles.interests}>
           {[...interests].map((interest) => (
             <Text key={interest} style={styles.interest}>
@@ -32,12 +48,7 @@ export function RemoteUserDetails({ remoteUser }: { remoteUser: Member | undefin
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 16, paddingHorizontal: 24 },
-  avatar: {
-    width: AVATAR,
-    height: AVATAR,
-    borderRadius: AVATAR / 2,
-    backgroundColor: colors.whiteOpacity.white10,
-  },
+  avatar: { backgroundColor: colors.whiteOpacity.white10 },
   name: { ...typography.headline3, color: colors.base.white, textAlign: 'center' },
   interests: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8 },
   interest: {

@@ -1,0 +1,8 @@
+// Everything that makes or shows a call, as one lazily loaded module. In a browser, whatever two such modules share is
+// loaded at the start; so import this one with `import()` only.
+export { CallScreen } from '@/features/calls/CallScreen';
+export { TavunRingingCallContent } from '@/features/calls/incoming/TavunRingingCallContent';
+export { ConnectingScreenTest } from '@/features/calls/outgoing/ConnectingScreenTest';
+export { FindingRandomHostTest } from '@/features/calls/outgoing/FindingRandomHostTest';
+export { FindNewHostScreen } from '@/features/calls/outgoing/FindNewHostScreen';
+export { NoRandomHostFoundScreen } from '@/features/calls/outgoing/NoRandomHostFoundScreen';

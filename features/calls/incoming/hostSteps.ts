@@ -1,0 +1,77 @@
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import { withinTime } from '@/core/utils/withinTime';
+import type { Call } from '@/platform/kits/videoService/contract';
+import type { CallCustomData } from '../booking';
+import { StreamCallEvents } from '../callEvents';
+import { hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
+import { messageOf } from '../setupCall';
+import { BOOKING_WAIT_MS } from '../statusSender';
+
+/** What the person who is called can do. The booking is the caller's: nothing here updates it. */
+export function createHostSteps(call: Call, showFailure: (message: string) => void) {
+  // A second join would fail, and take the first one down with it.
+  let hasAnswered = false;
+  let isHangingUp = false;
+
+  async function answer(tap: string, work: () => Promise<void>, failure: { event: string; message: string }) {
+    if (hasAnswered) return;
+    hasAnswered = true;
+    const { bookingDetails }: CallCustomData = call.state.getState().custom;
+    logTapEvent(tap, {
+      screen_name: AnalyticsConstants.INCOMING_CALL_SCREEN,
+      booking_id: bookingDetails?.id ?? null,
+    });
+    try {
+      await work();
+    } catch (error) {
+      logConversionEvent(failure.event, { call_id: call.id, error_message: messageOf(error) });
+      // A call that is over by now needs no second try.
+      if (call.state.getState().hasEnded) return;
+      showFailure(failure.message);
+      await leaveCall(call);
+      hasAnswered = false;
+    }
+  }
+
+  return {
+    accept: () =>
+      answer(
+        AnalyticsConstants.TAP_ACCEPT_INCOMING_CALL,
+        () => withinTime(BOOKING_WAIT_MS, () => call.join()),
+        {
+          event: AnalyticsConstants.CALL_ACCEPT_FAILED,
+          message: Strings.CALL_ACCEPT_FAILED,
+        },
+      ),
+
+    decline: () =>
+      answer(
+        AnalyticsConstants.TAP_REJECT_INCOMING_CALL,
+        async () => {
+          if (!hasLeft(call)) await withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true }));
+        },
+        { event: AnalyticsConstants.CALL_REJECT_FAILED, message: Strings.CALL_REJECT_FAILED },
+      ),
+
+    /** If the caller can't be told, the call goes on and the host can try again. */
+    hangUp: async () => {
+      void revertDeviceMetricsToGlobalMode();
+      if (isHangingUp || hasLeft(call)) return;
+      isHangingUp = true;
+      await attempt('Error hanging up:', async () => {
+        const farewell = { type: StreamCallEvents.HOST_TAVUN_CALL_ENDED, message: 'Host has ended the call' };
+        await withinTime(PARTING_WAIT_MS, () => call.sendCustomEvent(farewell));
+        logGenericEvent(AnalyticsConstants.HOST_HANDLE_HUNG_CALL, {
+          call_id: call.id,
+          user_id: call.currentUserId,
+        });
+        await withinTime(PARTING_WAIT_MS, () => call.endCall());
+      });
+      isHangingUp = false;
+    },
+  };
+}

@@ -1,0 +1,49 @@
+import { use, useEffect, useSyncExternalStore } from 'react';
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { isInsideLogin, navigationRef } from '@/core/navigation/navigationService';
+import { keyboard } from '@/platform/kits/keyboard';
+import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
+import { VideoClientContext } from '../VideoClientProvider';
+
+/** A second ring waits until the first call is over. */
+const currentCallOf = (client: VideoClient | null) =>
+  client?.calls.getState().find((call) => {
+    const { isRingingCall, hasEnded } = call.state.getState();
+    return isRingingCall && !hasEnded;
+  }) ?? null;
+
+function isIncoming(call: Call) {
+  const { isCreatedByMe, callingState } = call.state.getState();
+  // An expired login leaves the client connected.
+  return !isCreatedByMe && callingState !== 'idle' && callingState !== 'left' && !isInsideLogin();
+}
+
+function watchCalls(client: VideoClient | null, onChange: () => void) {
+  if (!client) return () => {};
+  const watchEach = (calls: Call[]) => calls.map((call) => call.state.subscribe(onChange));
+  let stops = watchEach(client.calls.getState());
+  const stopList = client.calls.subscribe((calls) => {
+    stops.forEach((stop) => stop());
+    stops = watchEach(calls);
+    onChange();
+  });
+  const stopRoutes = navigationRef.addListener('state', onChange);
+  return () => [...stops, stopList, stopRoutes].forEach((stop) => stop());
+}
+
+/** Somebody else's call to this person, from its first ring to its end. */
+export function useIncomingCall(): Call | null {
+  const client = use(VideoClientContext);
+  const subscribe = (onChange: () => void) => watchCalls(client, onChange);
+  const current = useSyncExternalStore(subscribe, () => currentCallOf(client));
+  const isShown = useSyncExternalStore(subscribe, () => current !== null && isIncoming(current));
+
+  // Also for this phone's own calls.
+  useEffect(() => {
+    if (!current) return undefined;
+    keyboard.dismiss();
+    return () => void revertDeviceMetricsToGlobalMode();
+  }, [current]);
+
+  return isShown ? current : null;
+}

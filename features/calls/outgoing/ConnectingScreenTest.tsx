@@ -1,0 +1,55 @@
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { BOOKING_SOURCE } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import type { Booking, SendBackParams } from '../booking';
+import { CallScreenTest } from '../inCall/CallScreenTest';
+import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
+import { useCallConnection } from './useCallConnection';
+
+/** Calls one chosen host, and becomes the call when she answers. */
+export function ConnectingScreenTest({ route, navigation }: ScreenProps<'ConnectingScreenTest'>) {
+  const { expert, bookingType, source } = route.params;
+  // Whoever calls from a chat wants that host and no other, and returns to the chat.
+  const isFromChat = source === BOOKING_SOURCE.CHAT;
+  const moveToPreviousScreen = () => navigation.goBack();
+
+  function goToFindNewHost(booking: Booking, sendBackParams: SendBackParams | null = null) {
+    if (isFromChat) return moveToPreviousScreen();
+    const sourceBookingId = booking.id ?? null;
+    navigation.replace('FindNewHostScreen', { expert, bookingType, source, sourceBookingId, sendBackParams });
+  }
+
+  const { inCall, isBooking, cancelCall } = useCallConnection({
+    ...route.params,
+    onNotFound: (booking) => goToFindNewHost(booking, booking.send_back_params),
+    onRejected: goToFindNewHost,
+    onCallNotCreated: goToFindNewHost,
+    onCancelled: moveToPreviousScreen,
+    onFailed: moveToPreviousScreen,
+    onFinished(bookingData) {
+      void revertDeviceMetricsToGlobalMode();
+      if (isFromChat) moveToPreviousScreen();
+      // In this route's place: a checkout above it stays in front.
+      else navigation.replace('ListenerFeedbackScreen', { bookingData });
+    },
+  });
+
+  return (
+    <ScreenCapturePrevent>
+      {inCall ? (
+        <CallScreenTest {...inCall} />
+      ) : (
+        <FindingWellnessBuddyLayout
+          title={Strings.CONNECTING}
+          subtitle={Strings.PLEASE_WAIT_WE_ARE_CONNECTING_YOU_WITH(expert.name ?? '')}
+          image={expert.profile_pic}
+          buttonName={Strings.CANCEL}
+          onPress={cancelCall}
+          loading={isBooking}
+        />
+      )}
+    </ScreenCapturePrevent>
+  );
+}

@@ -1,0 +1,43 @@
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { Strings } from '@/constants/strings';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import { CallScreenTest } from '../inCall/CallScreenTest';
+import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
+import { useRandomCallConnection } from './useRandomCallConnection';
+
+/** Looks for any free host, and becomes the call when one answers. */
+export function FindingRandomHostTest({ route, navigation }: ScreenProps<'FindingRandomHostTest'>) {
+  const { bookingType, exclude_experts, sourceBookingIdFromFeed, sendBackParams } = route.params;
+  const goHome = () => navigation.replace('HomeScreen');
+
+  const { inCall, isBooking, cancelCall } = useRandomCallConnection({
+    bookingType,
+    initialExcludeExperts: exclude_experts,
+    initialSourceBookingId: sourceBookingIdFromFeed,
+    initialSendBackParams: sendBackParams,
+    onNotFound: () => navigation.replace('NoRandomHostFoundScreen'),
+    onCancelled: goHome,
+    onFailed: goHome,
+    onFinished(bookingData) {
+      void revertDeviceMetricsToGlobalMode();
+      navigation.replace('ListenerFeedbackScreen', { bookingData });
+    },
+  });
+
+  return (
+    <ScreenCapturePrevent>
+      {inCall ? (
+        <CallScreenTest {...inCall} />
+      ) : (
+        <FindingWellnessBuddyLayout
+          title={Strings.FINDING_A_WELLNESS_BUDDY_FOR_YOU}
+          subtitle={Strings.PLEASE_WAIT_WHILE_WE_FOUND_YOU_A_NEW_WELLNESS_BUDDY}
+          buttonName={Strings.CANCEL}
+          onPress={cancelCall}
+          loading={isBooking}
+        />
+      )}
+    </ScreenCapturePrevent>
+  );
+}

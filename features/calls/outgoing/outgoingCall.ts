@@ -1,0 +1,278 @@
+import { createStore } from 'zustand';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { attempt } from '@/core/errors';
+import { withinTime } from '@/core/utils/withinTime';
+import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService/contract';
+import type { Booking, BookingType, EndedBy } from '../booking';
+import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
+import { cancelBooking, handleBookingFinished } from '../bookingSteps';
+import { dropCall, PARTING_WAIT_MS } from '../endCall';
+import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
+import { BOOKING_WAIT_MS, createStatusSender, type StatusSender } from '../statusSender';
+import { logAccepted, logEnded, traceJoining, type LogStep } from './events';
+import { clearSendBackParams, storeSendBackParams } from './sendBackParams';
+
+/** What sets a direct call and a search apart. */
+export interface Plan {
+  service: BookingService;
+  bookingType: BookingType;
+  isTherapistCall: boolean;
+  /** A search books the next host where a direct call gives up. */
+  isSearch: boolean;
+  /** Given the bookings that have come to nothing so far. */
+  request: (tried: Booking[]) => BookingRequest;
+  log: LogStep;
+}
+
+export type Outcome =
+  | { kind: 'notFound' | 'rejected' | 'notCreated' | 'finished'; booking: Booking }
+  | { kind: 'failed'; error: unknown }
+  | { kind: 'cancelled' };
+
+interface Booked {
+  booking: Booking;
+  statuses: StatusSender;
+}
+
+interface Placed extends Booked {
+  call: Call;
+}
+
+/** The picture is in ../README.md. */
+export type State =
+  | { stage: 'booking'; request: AbortController }
+  | ({ stage: 'waitingForClient' | 'settling' | 'cancelling' } & Booked)
+  | ({ stage: 'ringing'; stopRinging: () => Promise<void> } & Placed)
+  | ({ stage: 'talking' | 'finishing' } & Placed)
+  | { stage: 'over' };
+
+const DECLINED: StatusUpdate = { status: BOOKING_STATUS.REJECTED, ended_by: BOOKING_ENDED_BY.HOST };
+const UNANSWERED: StatusUpdate = { status: BOOKING_STATUS.DID_NOT_PICK, ended_by: BOOKING_ENDED_BY.SYSTEM };
+
+/** The service's own time-out gets a head start. */
+const AUTO_CANCEL_GRACE_MS = 2000;
+
+/**
+ * The caller's side, from the booking request to the end status. Every step changes the stage before it waits for
+ * anything, and goes on afterwards only if the stage is still its own: so of two ends, the first alone counts.
+ */
+export function createOutgoingCall({ service, bookingType, isTherapistCall, isSearch, request, log }: Plan) {
+  const store = createStore<State>(() => ({ stage: 'booking', request: new AbortController() }));
+  const tried: Booking[] = [];
+  let client: VideoClient | null = null;
+  let onOutcome: ((outcome: Outcome) => void) | undefined;
+  let stopListening = () => {};
+
+  /** Gives the question to ask after an `await`. */
+  function enter(state: State): () => boolean {
+    store.setState(state, true);
+    return () => store.getState() === state;
+  }
+
+  function end(outcome: Outcome) {
+    stopListening();
+    if (outcome.kind === 'cancelled' || outcome.kind === 'finished') clearSendBackParams();
+    enter({ stage: 'over' });
+    onOutcome?.(outcome);
+  }
+
+  async function book() {
+    const stop = new AbortController();
+    const isCurrent = enter({ stage: 'booking', request: stop });
+    let booking: Booking;
+    try {
+      booking = await withinTime(
+        BOOKING_WAIT_MS,
+        (signal) => service.createBooking(request(tried), signal),
+        stop,
+      );
+    } catch (error) {
+      if (isCurrent()) end({ kind: 'failed', error });
+      return;
+    }
+    if (!isCurrent()) return;
+    if (booking.send_back_params) storeSendBackParams(booking.send_back_params);
+    if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
+    enter({ stage: 'waitingForClient', booking, statuses: createStatusSender(service, booking) });
+    await ring();
+  }
+
+  async function ring() {
+    const state = store.getState();
+    if (state.stage !== 'waitingForClient' || !client) return;
+    const { booking, statuses } = state;
+    const call = client.call(
+      callTypeOf(bookingType),
+      String(isTherapistCall ? booking.external_call_id : booking.id),
+    );
+    const options = ringOptionsOf(booking, call.currentUserId, isTherapistCall);
+
+    // Before the call exists: a quick host's answer can overtake the service's.
+    const stops = [
+      call.on('call.accepted', (event) => void handleCallAccepted(event, booking, call)),
+      call.on('call.rejected', (event) => void handleCallRejected(event)),
+      call.on('call.ended', (event) => void handleCallEnded(event, booking, call)),
+    ];
+    stopListening = () => stops.forEach((stop) => stop());
+
+    let isCreating = true;
+    const creation = setupCall(call, options).finally(() => (isCreating = false));
+    async function stopRinging() {
+      if (isCreating) void creation.then(() => dropCall(call));
+      else await dropCall(call);
+    }
+    const isCurrent = enter({ stage: 'ringing', booking, statuses, call, stopRinging });
+
+    const failure = await creation;
+    log('initiated', booking);
+    if (!isCurrent()) return;
+    if (!failure) return autoCancelCall(call, options.autoCancelTimeoutMs);
+    void dropCall(call);
+    const update = { status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata: failure };
+    if (await settle({ booking, statuses }, update)) await giveUpOn(booking, 'notCreated');
+  }
+
+  /** The safety net for a ring whose end never reaches this phone. */
+  function autoCancelCall(call: Call, ringMs: number) {
+    async function reject() {
+      await attempt('Error cancelling the ring:', () =>
+        withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true, reason: 'timeout' })),
+      );
+      void dropCall(call);
+    }
+    const timer = setTimeout(
+      () => void handleCallRejected({ user: { id: call.currentUserId }, reason: 'timeout' }, reject),
+      ringMs + AUTO_CANCEL_GRACE_MS,
+    );
+    const unsubscribe = store.subscribe(() => {
+      clearTimeout(timer);
+      unsubscribe();
+    });
+  }
+
+  /** Closes a booking that came to nothing. Answers whether the caller is still waiting. */
+  async function settle({ booking, statuses }: Booked, update: StatusUpdate, first?: () => Promise<unknown>) {
+    const isCurrent = enter({ stage: 'settling', booking, statuses });
+    stopListening();
+    await first?.();
+    await statuses.end(update);
+    return isCurrent();
+  }
+
+  async function giveUpOn(booking: Booking, kind: 'rejected' | 'notCreated') {
+    tried.push(booking);
+    if (isSearch) await book();
+    else end({ kind, booking });
+  }
+
+  async function handleCallRejected(
+    { user, reason }: CallEvents['call.rejected'],
+    reject?: () => Promise<void>,
+  ) {
+    const state = store.getState();
+    if (state.stage !== 'ringing') return;
+    const { booking, call } = state;
+    // Both phones time the ring, so a time-out can come in the host's name.
+    const isDeclined = user.id !== call.currentUserId && reason !== 'timeout';
+    const goesOn = await settle(state, isDeclined ? DECLINED : UNANSWERED, reject ?? state.stopRinging);
+    log(isDeclined ? 'rejected' : 'didNotPick', booking, {
+      call_rejected_by: isDeclined ? user.id : call.currentUserId,
+    });
+    if (goesOn) await giveUpOn(booking, 'rejected');
+  }
+
+  async function handleCallAccepted(event: CallEvents['call.accepted'], booking: Booking, call: Call) {
+    logAccepted(event, booking, call);
+    const state = store.getState();
+    if (state.stage !== 'ringing' || event.user.id === call.currentUserId) return;
+    void traceJoining();
+    const isCurrent = enter({ stage: 'talking', booking, statuses: state.statuses, call });
+    log('connected', booking);
+
+    const answer = await state.statuses.ongoing();
+    if (!answer || !isCurrent()) return;
+    // The whole record, or the timer and both waits would vanish on both phones.
+    const custom = { ...call.state.getState().custom, bookingDetails: { ...booking, ...answer } };
+    await attempt('Error updating the call:', () => call.updateCustom(custom));
+  }
+
+  async function handleCallEnded(event: CallEvents['call.ended'], booking: Booking, call: Call) {
+    logEnded(event, booking, call);
+    const ended_by =
+      event.user?.id === call.currentUserId ? BOOKING_ENDED_BY.CUSTOMER : BOOKING_ENDED_BY.HOST;
+    await finish(event.user?.id, ended_by, ({ statuses }) =>
+      statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by }),
+    );
+  }
+
+  async function finish(
+    enderId: string | undefined,
+    endedBy: EndedBy,
+    steps: (placed: Placed) => Promise<void>,
+  ) {
+    const state = store.getState();
+    if (state.stage !== 'talking') return;
+    const isCurrent = enter({ ...state, stage: 'finishing' });
+    await steps(state);
+    log('ended', state.booking, { call_ended_by: enderId ?? '', call_ended_by_enum: endedBy });
+    if (isCurrent()) end({ kind: 'finished', booking: state.booking });
+  }
+
+  async function cancel() {
+    const state = store.getState();
+    if (state.stage === 'booking') state.request.abort();
+    if (state.stage === 'waitingForClient' || state.stage === 'ringing') {
+      const { booking, statuses } = state;
+      const isCurrent = enter({ stage: 'cancelling', booking, statuses });
+      await cancelBooking(booking, state.stage === 'ringing' ? state.stopRinging : async () => {}, statuses);
+      log('cancelled', booking);
+      if (!isCurrent()) return;
+    }
+    // While an end status is on its way already, nobody has to wait for it.
+    end({ kind: 'cancelled' });
+  }
+
+  return {
+    store,
+
+    /** Sends the first request. The answer is for when the screen goes. */
+    start(listener: (outcome: Outcome) => void): () => void {
+      onOutcome = listener;
+      void book();
+      return () => {
+        onOutcome = undefined;
+        if (isWaiting(store.getState())) void cancel();
+        stopListening();
+        enter({ stage: 'over' });
+      };
+    },
+
+    setClient(next: VideoClient | null) {
+      client = next;
+      void ring();
+    },
+
+    /** Counts only until the host has accepted. */
+    cancelCall: () => {
+      const state = store.getState();
+      if (!isWaiting(state)) return;
+      log('tapCancel', 'booking' in state ? state.booking : null);
+      void cancel();
+    },
+
+    handleCallHangUp: async (endedBy: EndedBy = BOOKING_ENDED_BY.CUSTOMER) => {
+      const state = store.getState();
+      if (state.stage !== 'talking') return;
+      await finish(state.call.currentUserId, endedBy, ({ booking, call, statuses }) =>
+        handleBookingFinished(booking, call, statuses, endedBy),
+      );
+    },
+
+    sendHeartbeat: () => {
+      const state = store.getState();
+      if (state.stage === 'talking') void state.statuses.ongoing();
+    },
+  };
+}
+
+export const isWaiting = ({ stage }: State) => !['talking', 'finishing', 'over'].includes(stage);

@@ -1,0 +1,94 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'zustand';
+import { attempt, getErrorMessage, isCancellation } from '@/core/errors';
+import { useBackKey } from '@/core/navigation/useBackKey';
+import { sound } from '@/platform/kits/sound';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import type { Booking } from '../booking';
+import { SoundManager } from '../SoundManager';
+import { VideoClientContext } from '../VideoClientProvider';
+import { createOutgoingCall, isWaiting, type Outcome, type Plan, type State } from './outgoingCall';
+
+/** One of them is called, once. Each leaves the screen. */
+export interface Outcomes {
+  onNotFound(booking: Booking): void;
+  /** Declined or not answered. A search goes on instead, and so it does for the next one. */
+  onRejected?(booking: Booking): void;
+  onCallNotCreated?(booking: Booking): void;
+  onCancelled(): void;
+  /** The booking request has failed, and the person has been told. */
+  onFailed(): void;
+  onFinished(booking: Booking): void;
+}
+
+/** Runs the plan for as long as the screen lives. Only the first render's plan counts. */
+export function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes) {
+  const [plan] = useState(makePlan);
+  const [outgoing] = useState(() => createOutgoingCall(plan));
+  const state = useStore(outgoing.store);
+  const client = use(VideoClientContext);
+  const { showSnackbar } = useSnackbar();
+
+  const handleOutcome = useEffectEvent((outcome: Outcome) => {
+    switch (outcome.kind) {
+      case 'notFound':
+        return outcomes.onNotFound(outcome.booking);
+      case 'rejected':
+        return outcomes.onRejected?.(outcome.booking);
+      case 'notCreated':
+        return outcomes.onCallNotCreated?.(outcome.booking);
+      case 'cancelled':
+        return outcomes.onCancelled();
+      case 'finished':
+        return outcomes.onFinished(outcome.booking);
+      case 'failed':
+        if (!isCancellation(outcome.error)) showSnackbar(getErrorMessage(outcome.error), ...FAILURE_LOOK);
+        return outcomes.onFailed();
+    }
+  });
+
+  useEffect(() => outgoing.setClient(client), [outgoing, client]);
+  useEffect(() => playRing(outgoing.store), [outgoing]);
+  useEffect(() => {
+    plan.log('viewed', null);
+    return outgoing.start((outcome) => handleOutcome(outcome));
+  }, [outgoing, plan]);
+  useBackKey(isWaiting(state) ? outgoing.cancelCall : null);
+
+  return {
+    isBooking: state.stage === 'booking',
+    cancelCall: outgoing.cancelCall,
+    /** What the in-call screen takes, once the host has accepted. */
+    inCall:
+      state.stage === 'talking' || state.stage === 'finishing'
+        ? {
+            call: state.call,
+            bookingData: state.booking,
+            finishingBooking: state.stage === 'finishing',
+            handleCallHangUp: outgoing.handleCallHangUp,
+            sendHeartbeat: outgoing.sendHeartbeat,
+          }
+        : null,
+  };
+}
+
+/** Through every attempt of a search, until somebody accepts or the caller gives up. */
+function playRing(store: ReturnType<typeof createOutgoingCall>['store']) {
+  void SoundManager.loadSound(require('@/assets/sounds/Ringing.wav'), { isLooping: true, volume: 0.3 });
+
+  let isPlaying = true;
+  function stop(state?: State) {
+    if (!isPlaying) return;
+    isPlaying = false;
+    void SoundManager.unload();
+    if (state?.stage !== 'talking') void attempt('Error giving the audio back:', () => sound.giveBackAudio());
+  }
+  const unsubscribe = store.subscribe((state) => {
+    if (!isWaiting(state) || state.stage === 'cancelling') stop(state);
+  });
+  return () => {
+    unsubscribe();
+    stop();
+  };
+}

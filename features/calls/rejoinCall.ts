@@ -1,0 +1,19 @@
+import { withinTime } from '@/core/utils/withinTime';
+import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
+import { leaveCall } from './endCall';
+import { reportCallFailure } from './setupCall';
+import { BOOKING_WAIT_MS } from './statusSender';
+
+/** Joins a running therapy session again. Null if that fails. */
+export async function rejoinCall(client: VideoClient | null, callId?: string | null): Promise<Call | null> {
+  if (!client || !callId) return null;
+  const call = client.call('default', callId);
+  try {
+    await withinTime(BOOKING_WAIT_MS, () => call.join());
+    return call;
+  } catch (error) {
+    reportCallFailure(error, { booking_id: callId });
+    void leaveCall(call); // a join that completes after all would open the microphone unseen
+    return null;
+  }
+}

@@ -1,0 +1,43 @@
+import { BOOKING_STATUS } from '@/constants/enums';
+import { isCancellation, logError } from '@/core/errors';
+import { withinTime } from '@/core/utils/withinTime';
+import type { Booking } from './booking';
+import type { BookingService, StatusUpdate } from './bookingRequests';
+
+/** For a booking's request, each of its updates, and the creation of its call. */
+export const BOOKING_WAIT_MS = 20_000;
+
+export type StatusSender = ReturnType<typeof createStatusSender>;
+
+/**
+ * All updates of one booking go through here: it gets one end status at most, and nothing after that. They outlive
+ * their screen, and never fail.
+ */
+export function createStatusSender(service: Pick<BookingService, 'patchBooking'>, booking: Booking) {
+  let running: AbortController | undefined;
+  let ending: Promise<unknown> | undefined;
+
+  async function send(update: StatusUpdate) {
+    // An earlier "ongoing" that is still being retried would open a finished booking again.
+    running?.abort();
+    running = new AbortController();
+    try {
+      return await withinTime(
+        BOOKING_WAIT_MS,
+        (signal) => service.patchBooking(booking, update, signal),
+        running,
+      );
+    } catch (error) {
+      if (!isCancellation(error)) logError('Error updating the booking:', error);
+      return null;
+    }
+  }
+
+  return {
+    /** The acceptance, and the heartbeats after it. */
+    ongoing: async () => (ending ? null : send({ status: BOOKING_STATUS.ONGOING })),
+    async end(update: StatusUpdate): Promise<void> {
+      await (ending ??= send(update));
+    },
+  };
+}

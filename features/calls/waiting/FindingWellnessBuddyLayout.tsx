@@ -1,0 +1,70 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { getEnvVars } from '@/core/env';
+import { Lottie } from '@/platform/views/Lottie';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { ConnectingBackdrop } from './ConnectingBackdrop';
+import { OutlinedButton } from './OutlinedButton';
+
+const PICTURE = 100;
+
+interface FindingWellnessBuddyLayoutProps {
+  title: string;
+  subtitle: string;
+  image?: string | null;
+  buttonName?: string;
+  onPress?: () => void;
+  /** The subtitle stands above the title. */
+  titleReversed?: boolean;
+  loading?: boolean;
+}
+
+/** Every wait for a host. */
+export function FindingWellnessBuddyLayout({
+  title,
+  subtitle,
+  image,
+  buttonName,
+  onPress,
+  titleReversed = false,
+  loading = false,
+}: FindingWellnessBuddyLayoutProps) {
+  const banner = getEnvVars().CONNECTING_ANIMATION_URL;
+  return (
+    <View style={styles.screen}>
+      <ConnectingBackdrop raisedBy={100} />
+      {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
+      <View style={styles.block}>
+        <View style={[styles.texts, titleReversed && styles.reversed]}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          <Text style={styles.subtitle}>{subtitle}</Text>
+        </View>
+        {buttonName ? <OutlinedButton title={buttonName} onPress={onPress} loading={loading} /> : null}
+        <View style={styles.banner}>
+          {banner ? <Lottie source={banner} loop contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    borderRadius: PICTURE / 2,
+    borderWidth: 1,
+    borderColor: colors.whiteOpacity.white40,
+    transform: [{ translateY: -98 }],
+  },
+  block: { position: 'absolute', top: '50%', width: '100%', alignItems: 'center', gap: 24 },
+  texts: { gap: 8, paddingHorizontal: 16 },
+  reversed: { flexDirection: 'column-reverse' },
+  title: { ...typography.headline2, color: colors.base.white, textAlign: 'center' },
+  subtitle: { ...typography.body2, color: colors.whiteOpacity.white70, textAlign: 'center' },
+  banner: { width: '90%', height: 80, marginTop: 30, borderRadius: 16, overflow: 'hidden' },
+});
