@@ -21,6 +21,14 @@ const sounds = {
     rate: 11_025,
     notes: [note(0, 523.25), note(0.18, 659.25), note(0.62, 587.33), note(0.8, 783.99, { fade: 4 })],
   },
+  // A quick run up a major chord, quiet enough to talk over.
+  'gifts/gift_animation_sound': {
+    seconds: 1.2,
+    rate: 16_000,
+    notes: [1046.5, 1318.51, 1567.98, 2093].map((hertz, i) =>
+      note(i * 0.09, hertz, { loudness: 0.2, fade: 6 }),
+    ),
+  },
 };
 
 function wav({ seconds, rate, notes }) {

@@ -55,7 +55,7 @@ function usePackagesRequest<Body>(path: string, shape: (sent: Sent<Body>) => Bod
   const data = useMemo(() => (sent === null ? null : shape(sent)), [sent, shape]);
 
   const request = useCallback(
-    async (query?: Record<string, number | undefined>) => {
+    async (query?: Record<string, number | string | undefined>) => {
       const preferred_languages = languageIdsOf(globalValues.getState().user);
       const result = await API_REQUEST({
         HttpInstance: retryingApiClient,
@@ -86,7 +86,7 @@ export function useLowBalanceRechargePackages() {
 
 export function useGetInCallRechargePackages() {
   const { request, ...state } = usePackagesRequest('in-call', toInCallPackages);
-  function getInCallRechargePackages(bookingId: number) {
+  function getInCallRechargePackages(bookingId: number | string) {
     console.log('getInCallRechargePackages', bookingId);
     return request({ booking_id: bookingId });
   }

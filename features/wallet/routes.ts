@@ -3,7 +3,7 @@ import type { SelectedPackage } from '@/core/models/wallet';
 
 /** The running call's booking, of which a purchase needs only the id. */
 export interface BookingData {
-  id: number;
+  id: number | string;
 }
 
 export interface WalletParams {

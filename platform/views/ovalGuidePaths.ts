@@ -1,6 +1,13 @@
 import type { OvalGuideProps } from './OvalGuide.types';
 
-export function ovalGuidePaths({ width, height, ovalWidth, ovalHeight, dimColor, lineColor }: OvalGuideProps) {
+export function ovalGuidePaths({
+  width,
+  height,
+  ovalWidth,
+  ovalHeight,
+  dimColor,
+  lineColor,
+}: OvalGuideProps) {
   const half = `a${ovalWidth / 2} ${ovalHeight / 2} 0 1 0`;
   const oval = `M${(width - ovalWidth) / 2} ${height / 2}${half} ${ovalWidth} 0${half} ${-ovalWidth} 0z`;
   return {

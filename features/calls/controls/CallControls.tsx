@@ -1,7 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { theme } from '@/constants/theme';
-import { useCallState } from '../CallScope';
+import { useCallCustomData, useCallState } from '../CallScope';
 import { useHostControlSettings } from '../inCall/useHostControlSettings';
+import { CallSwitchModalManager } from '../switch/CallSwitchModalManager';
+import { useCallSwitchModalContext } from '../switch/CallSwitchModalProvider';
+import { CallSwitchVideoButton } from '../switch/CallSwitchVideoButton';
 import { AudioRouteButton } from './AudioRouteButton';
 import { ControlsRow } from './ControlsRow';
 import { HangUpButton } from './HangUpButton';
@@ -16,18 +19,29 @@ interface CallControlsProps {
 export function CallControls({ isInPiPMode = false, onHangupCallHandler }: CallControlsProps) {
   const isVideoEnabled = useCallState((state) => state.isVideoEnabled);
   const { hideMuteButton, hideVideoButton } = useHostControlSettings();
+  const canSwitch = Boolean(useCallCustomData().bookingDetails?.settings?.audio_to_video?.enable);
+  const { handleOutgoingSwitchRequest, isCallSwitchModalVisible, isAsking } = useCallSwitchModalContext();
   if (isInPiPMode) return null;
 
   return (
-    <View>
-      <SpeakingWhileMutedNotification />
-      <ControlsRow style={styles.bar}>
-        <AudioRouteButton />
-        {isVideoEnabled && !hideVideoButton && <CustomToggleVideoPublishingButton />}
-        {!hideMuteButton && <CustomToggleAudioPublishingButton />}
-        <HangUpButton onPress={onHangupCallHandler} />
-      </ControlsRow>
-    </View>
+    <>
+      <View>
+        <SpeakingWhileMutedNotification />
+        <ControlsRow style={styles.bar}>
+          <AudioRouteButton />
+          {!isVideoEnabled && canSwitch && (
+            <CallSwitchVideoButton
+              onPressHandler={handleOutgoingSwitchRequest}
+              loading={isCallSwitchModalVisible || isAsking}
+            />
+          )}
+          {isVideoEnabled && !hideVideoButton && <CustomToggleVideoPublishingButton />}
+          {!hideMuteButton && <CustomToggleAudioPublishingButton />}
+          <HangUpButton onPress={onHangupCallHandler} />
+        </ControlsRow>
+      </View>
+      <CallSwitchModalManager />
+    </>
   );
 }
 

@@ -1,7 +1,7 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { OrderStatus } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
-import type { WalletParams } from '../routes';
+import type { CheckoutParams, WalletParams } from '../routes';
 import type { Outcome } from './states';
 
 export type Landing = { asksForRating?: boolean } & (
@@ -16,13 +16,18 @@ const IN_CALL_SOURCES: (string | null)[] = [
 ];
 
 const wallet = (params: WalletParams) =>
-  ({ at: 'wallet', params: { ...params, source: A.REDIRECTING_TO_RAZORPAY_SCREEN } }) as const;
+  ({ at: 'wallet', params: { source: A.REDIRECTING_TO_RAZORPAY_SCREEN, ...params } }) as const;
 
 /** Where the person goes from the checkout, by where the purchase started and how it ended. */
-export function landingOf(source: string | null, outcome: Outcome): Landing {
+export function landingOf(
+  { source, bookingData }: Pick<CheckoutParams, 'source' | 'bookingData'>,
+  outcome: Outcome,
+): Landing {
   const isInCall = IN_CALL_SOURCES.includes(source);
   if (outcome.stage === 'noOrder') {
-    return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message });
+    // What is bought there instead must still lengthen the call.
+    const call = isInCall && { source, bookingData };
+    return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message, ...call });
   }
   if (outcome.stage === 'broken') {
     if (isInCall) return { at: 'call', notice: Strings.ORDER_FAILED, isPaid: false };

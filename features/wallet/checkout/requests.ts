@@ -45,7 +45,7 @@ const refusalIn = (body?: { message?: unknown; refresh_offers?: unknown } | null
 });
 
 /** What the server needs to find the payment at the order's gateway. */
-export function formatPaymentData(order: PaymentOrder, result: GatewayResult, booking_id?: number) {
+export function formatPaymentData(order: PaymentOrder, result: GatewayResult, booking_id?: number | string) {
   const { payment_gateway } = order;
   switch (payment_gateway) {
     case RAZORPAY: {

@@ -69,6 +69,17 @@ test.each<[string | null, Outcome, object]>([
   [
     'recharge_coins_timer_cta',
     { stage: 'noOrder', message: 'Sold out' },
-    wallet({ orderStatus: 0, orderDisplayMessage: 'Sold out' }),
+    {
+      at: 'wallet',
+      params: {
+        orderStatus: 0,
+        orderDisplayMessage: 'Sold out',
+        source: 'recharge_coins_timer_cta',
+        bookingData: { id: 9 },
+      },
+    },
   ],
-])('from %s, %j lands', (source, outcome, landing) => expect(landingOf(source, outcome)).toEqual(landing));
+  ['low_balance_bottom_sheet', { stage: 'noOrder' }, wallet({ orderStatus: 0 })],
+])('from %s, %j lands', (source, outcome, landing) =>
+  expect(landingOf({ source, bookingData: { id: 9 } }, outcome)).toEqual(landing),
+);

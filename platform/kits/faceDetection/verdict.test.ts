@@ -23,9 +23,19 @@ test.each<[string, Partial<FaceDetectionNativeConfig>, FaceBox[], boolean]>([
   ['one far away and one near', android, [face(0.4, 0.4, 0.2), centred], true],
   ['a face wider than the zone', android, [face(0.1, 0.2, 0.8, 0.6)], true],
   ['a face partly beside the zone', android, [face(0.1, 0.3, 0.3)], false],
-  ['the same, where half is enough', { ...android, intersectionWidthRatio: 0.5 }, [face(0.1, 0.3, 0.3)], true],
+  [
+    'the same, where half is enough',
+    { ...android, intersectionWidthRatio: 0.5 },
+    [face(0.1, 0.3, 0.3)],
+    true,
+  ],
   ['a chin at the top edge', android, [face(0.35, -0.2, 0.3)], false],
-  ['limits that are null', { thresholdFaceDetectionAreaWidth: null, minFaceSize: null }, [face(0, 0, 0.1)], true],
+  [
+    'limits that are null',
+    { thresholdFaceDetectionAreaWidth: null, minFaceSize: null },
+    [face(0, 0, 0.1)],
+    true,
+  ],
   ['a face of the least width', { minFaceSize: 0.2 }, [face(0, 0, 0.2)], true],
   ['a narrower one', { minFaceSize: 0.2 }, [face(0.4, 0.4, 0.19)], false],
 ])('%s', (_, limits, faces, isSeen) => {
@@ -44,5 +54,7 @@ test.each([
     thresholdConsecutiveFaceNotDetected: 3,
   });
   const told = scans.split('').map((scan) => judge(scan === 'o' ? [centred] : []));
-  expect(told.map((status) => (status ? (status === 'face_detected' ? 'O' : 'X') : '.')).join('')).toBe(verdicts);
+  expect(told.map((status) => (status ? (status === 'face_detected' ? 'O' : 'X') : '.')).join('')).toBe(
+    verdicts,
+  );
 });

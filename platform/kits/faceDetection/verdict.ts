@@ -14,7 +14,8 @@ const ROUNDING = 1e-6;
 function counts({ x, y, width, height }: FaceBox, config: FaceDetectionNativeConfig): boolean {
   if (width < (config.minFaceSize ?? 0)) return false;
   if (width * height < (config.thresholdFaceDetectionArea ?? 0)) return false;
-  if (Math.abs(y + height / 2 - 0.5) > (config.thresholdFaceDetectionAreaHeight ?? Infinity) / 2) return false;
+  if (Math.abs(y + height / 2 - 0.5) > (config.thresholdFaceDetectionAreaHeight ?? Infinity) / 2)
+    return false;
 
   const zone = config.thresholdFaceDetectionAreaWidth ?? Infinity;
   const inside = Math.min(x + width, 0.5 + zone / 2) - Math.max(x, 0.5 - zone / 2);
@@ -34,7 +35,9 @@ export function createJudge(config: FaceDetectionNativeConfig) {
     inARow = status === seen ? inARow + 1 : 1;
     seen = status;
 
-    const needed = hasFace ? config.thresholdConsecutiveFaceDetected : config.thresholdConsecutiveFaceNotDetected;
+    const needed = hasFace
+      ? config.thresholdConsecutiveFaceDetected
+      : config.thresholdConsecutiveFaceNotDetected;
     if (status === verdict || inARow < (needed ?? 1)) return undefined;
     verdict = status;
     return verdict;

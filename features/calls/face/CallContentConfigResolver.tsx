@@ -1,0 +1,97 @@
+import { createContext, use, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { CodeOf } from '@/constants/enums';
+import { theme } from '@/constants/theme';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { numberOf, textOf } from '@/core/utils/values';
+import { CallContent, CameraView, ParticipantView } from '@/platform/kits/videoService/views';
+import type { ParticipantViewProps } from '@/platform/kits/videoService/views.types';
+import { useCall, useCallCustomData, useCallState } from '../CallScope';
+import { FaceDetectionOverlay } from './FaceDetectionOverlay';
+import { FaceRequestOverlay } from './FaceRequestOverlay';
+import { useFaceSettings } from './faceSettings';
+
+export const CallContentType = { FACE_NOT_DETECTED: 'FACE_NOT_DETECTED', DEFAULT: 'DEFAULT' } as const;
+
+/** One's own small picture waits until the large one has let go of the camera. */
+const FLOATING_DELAY_MS = 1000;
+
+/** A context and no prop: a tile made for each value would build the video view anew. */
+const IsOtherFaceMissing = createContext(false);
+
+interface CallContentConfigResolverProps {
+  type: CodeOf<typeof CallContentType>;
+  /** The card that asks for the other person's face. */
+  visible?: boolean;
+}
+
+export function CallContentConfigResolver({ type, visible = false }: CallContentConfigResolverProps) {
+  const { own } = useFaceSettings();
+  const { top } = useSafeAreaInsets();
+  const hasCamera = useCallState((state) => state.cameraStreamId !== null);
+  const isVideoEnabled = useCallState((state) => state.isVideoEnabled);
+  const showsOwnCamera = type === CallContentType.FACE_NOT_DETECTED && own.enable_face_detection && hasCamera;
+
+  const wantsFloating = type === CallContentType.DEFAULT && isVideoEnabled;
+  const [didWantFloating, setDidWantFloating] = useState(wantsFloating);
+  useEffect(() => {
+    const timer = setTimeout(() => setDidWantFloating(wantsFloating), FLOATING_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [wantsFloating]);
+
+  return (
+    <IsOtherFaceMissing value={visible}>
+      <CallContent
+        Tile={showsOwnCamera ? CustomFaceNotDetectedParticipantView : CustomParticipantView}
+        floating={wantsFloating && didWantFloating ? { margin: 16, marginTop: top + 60 } : null}
+      />
+    </IsOtherFaceMissing>
+  );
+}
+
+function CustomParticipantView({ participant }: ParticipantViewProps) {
+  const visible = use(IsOtherFaceMissing);
+  // Somebody who is alone in the call sees themselves here.
+  const isOther = participant.userId !== useCall().currentUserId;
+  return (
+    <View style={styles.tile}>
+      <ParticipantView participant={participant} />
+      {visible && isOther && participant.hasVideo && (
+        <View style={styles.blackOverlay}>
+          <FaceRequestOverlay participantName={participant.name} image={participant.image} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function CustomFaceNotDetectedParticipantView({ participant }: ParticipantViewProps) {
+  const { isHost } = useGlobalContext('isHost');
+  const { own } = useFaceSettings();
+  const prices = useCallCustomData().bookingDetails?.price_configuration;
+  return (
+    <View style={styles.tile}>
+      <CameraView fallback={<ParticipantView participant={participant} />} />
+      <FaceDetectionOverlay
+        title={textOf(own.no_face_detected_title) ?? ''}
+        message={(isHost && textOf(own.no_face_detected_message)) || ''}
+        audioPricePerMinute={numberOf(prices?.audio_price_per_minute) ?? 1}
+        videoPricePerMinute={numberOf(prices?.video_price_per_minute) ?? 6}
+        ovalWidth={numberOf(own.oval_width) ?? 216}
+        ovalHeight={numberOf(own.oval_height) ?? 283}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, overflow: 'hidden' },
+  blackOverlay: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: theme.colors.blackOpacity.black75,
+  },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { Strings, Symbols } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { FadingLine } from './FadingLine';
+
+export function FaceRequestOverlay({ participantName, image }: { participantName: string; image: string }) {
+  const { width, height } = useWindowDimensions();
+  return (
+    <View role="alert" style={[styles.card, { width: width * 0.8, height: height * 0.5 }]}>
+      <Text style={styles.heading}>{Strings.FACE_DETECTION_HEADING}</Text>
+      <FadingLine width={140} color={colors.base.white} />
+      <RemoteImage uri={image} style={styles.picture} />
+      <Text
+        style={styles.line}
+      >{`${participantName}${Symbols.APPOSTROPHY_S} ${Strings.FACE_IS_NOT_VISIBLE}`}</Text>
+      <Text style={styles.advice}>{Strings.PLEASE_ASK_THEM_TO_SHOW_THEIR_FACE}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: colors.primary.primary500,
+    backgroundColor: colors.base.black,
+  },
+  heading: { ...typography.headline3, color: colors.base.white },
+  picture: {
+    width: 104,
+    height: 104,
+    marginVertical: 24,
+    borderRadius: 52,
+    backgroundColor: colors.whiteOpacity.white10,
+  },
+  line: { ...typography.title3, color: colors.base.white, textAlign: 'center' },
+  advice: { ...typography.body2, marginTop: 6, color: colors.whiteOpacity.white70, textAlign: 'center' },
+});

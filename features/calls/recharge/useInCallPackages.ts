@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { BOOKING_STATUS } from '@/constants/enums';
+import { useGetInCallRechargePackages, type InCallPackage } from '@/features/wallet/packages';
+import type { Booking } from '../booking';
+
+/** Asks anew at every opening and for a changed booking. The choice stays for as long as it is on offer. */
+export function useInCallPackages(
+  isOpen: boolean,
+  booking: Booking | null,
+  onLoaded: (packages: InCallPackage[]) => void,
+) {
+  const { getInCallRechargePackages } = useGetInCallRechargePackages();
+  // Null while they load.
+  const [packages, setPackages] = useState<InCallPackage[] | null>(null);
+  const [selectedId, setSelectedId] = useState<number>();
+
+  const wanted = isOpen ? booking : undefined;
+  const [asked, setAsked] = useState<typeof wanted>();
+  if (wanted !== asked) {
+    setAsked(wanted);
+    if (isOpen) setPackages(null);
+  }
+
+  const load = useEffectEvent(async () => {
+    const isOffered = booking?.settings?.recharge_in_call && booking.status === BOOKING_STATUS.ONGOING;
+    return (isOffered && (await getInCallRechargePackages(booking.id))?.packages) || [];
+  });
+  const show = useEffectEvent((loaded: InCallPackage[]) => {
+    setPackages(loaded);
+    if (loaded.length === 0) return;
+    if (!loaded.some(({ id }) => id === selectedId)) setSelectedId(loaded.find((item) => item.default)?.id);
+    onLoaded(loaded);
+  });
+  useEffect(() => {
+    if (wanted === undefined) return undefined;
+    let isStale = false;
+    void load().then((loaded) => isStale || show(loaded));
+    return () => void (isStale = true);
+  }, [wanted]);
+
+  return {
+    packages,
+    selectedPackage: packages?.find(({ id }) => id === selectedId),
+    select: ({ id }: InCallPackage) => setSelectedId(id),
+  };
+}

@@ -1,0 +1,109 @@
+import { createCallSwitch, type CallSwitch, type SwitchSurroundings } from './createCallSwitch';
+
+type Now = ReturnType<SwitchSurroundings['now']>;
+type Created = Awaited<ReturnType<SwitchSurroundings['createRequest']>>;
+type Step = (side: { machine: CallSwitch; now: Now; answer: (created: Created) => void }) => unknown;
+
+const tap: Step = ({ machine }) => void machine.handleOutgoingSwitchRequest();
+const created: Step = ({ answer }) => answer({ requestId: 7 });
+const notCreated: Step = ({ answer }) => answer(null);
+const asked: Step = ({ machine }) => machine.handleIncomingSwitchRequest(8, false);
+const askedToRecharge: Step = ({ machine }) => machine.handleIncomingSwitchRequest(8, true);
+const accept: Step = ({ machine }) => machine.handleAccept();
+const cancel: Step = ({ machine }) => machine.handleCancel();
+const recharge: Step = ({ machine }) => machine.handleRecharge();
+const paid: Step = ({ machine }) => machine.handleRechargeSuccessDuringSwitch();
+const leave: Step = ({ machine }) => machine.stop();
+const theirs =
+  (status: number): Step =>
+  ({ machine }) =>
+    machine.handleSwitchRequestResponse(status, false);
+const mine =
+  (status: number): Step =>
+  ({ machine }) =>
+    machine.handleSwitchRequestResponse(status, true);
+const after =
+  (ms: number): Step =>
+  () =>
+    jest.advanceTimersByTime(ms);
+const given =
+  (facts: Partial<Now>): Step =>
+  ({ now }) =>
+    Object.assign(now, facts);
+const poor = given({ balance: 59 });
+const rich = given({ balance: 160 });
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+// What is done: "ask", "<request>:<status>", "coins" and "camera".
+// prettier-ignore
+test.each<[string, Step[], string, string]>([
+  ['exactly the minimum may ask', [tap, created], 'waiting', 'ask'],
+  ['one coin less may not', [poor, tap], 'lowBalance', ''],
+  ['a host is never tested', [poor, given({ isHost: true }), tap], 'asking', 'ask'],
+  ['nor anybody without a minimum', [given({ balance: 0, settings: null }), tap], 'asking', 'ask'],
+  ['a double tap asks once', [tap, tap, created, tap], 'waiting', 'ask'],
+  ['a failed request shows nothing and sends no status', [tap, notCreated, after(60_000)], 'idle', 'ask'],
+  ['a request without an id is only closed', [tap, ({ answer }) => answer({}), cancel], 'idle', 'ask'],
+  ['Cancel withdraws it', [tap, created, cancel, after(60_000)], 'idle', 'ask 7:4'],
+  ['the asker waits 30 s', [tap, created, after(29_999)], 'waiting', 'ask'],
+  ['and no longer', [tap, created, after(30_000), mine(3)], 'idle', 'ask 7:3'],
+  ['or as the booking says', [given({ settings: { initiator_request_timeout_ms: 5000 } }), tap, created, after(5000)], 'idle', 'ask 7:3'],
+  ['accepted by the other side', [tap, created, theirs(1), after(60_000)], 'idle', 'ask camera'],
+  ['accepted before the answer has come', [tap, theirs(1), created, after(60_000)], 'idle', 'ask camera'],
+  ['accepted though the answer was lost', [tap, notCreated, theirs(1)], 'idle', 'ask camera'],
+  ['asking again before the echo of a Cancel', [tap, created, cancel, tap, mine(4), created, theirs(1)], 'idle', 'ask 7:4 ask camera'],
+  ['both ask at once: either can accept', [tap, asked, created, accept], 'idle', 'ask 8:1'],
+
+  ['declined', [tap, created, theirs(6), after(2999)], 'declined', 'ask'],
+  ['for 3 s, whatever other status comes', [tap, created, theirs(3), theirs(9), mine(6), after(3000)], 'idle', 'ask'],
+  ['a request replaces that notice for good', [tap, created, theirs(6), asked, after(3000)], 'asked', 'ask'],
+  ['another status only stops the time-out', [tap, created, theirs(5), after(60_000)], 'waiting', 'ask'],
+
+  ['Accept', [asked, accept, accept, cancel, mine(1)], 'idle', '8:1 camera'],
+  ['who rejects sees no notice', [asked, cancel, mine(6)], 'idle', '8:6'],
+  ['withdrawn by the other side', [asked, theirs(4), after(60_000)], 'idle', ''],
+  ['the asked side has 40 s, also for a setting of 0', [given({ settings: { responder_request_timeout_ms: 0 } }), asked, after(39_999)], 'asked', ''],
+  ['and no more', [asked, after(40_000)], 'idle', '8:3'],
+
+  ['Cancel at a low balance sends nothing', [poor, tap, cancel], 'idle', ''],
+  ['the panel stays during a recharge', [poor, tap, recharge], 'lowBalance', 'coins'],
+  ['which then asks by itself', [poor, tap, recharge, rich, paid, created], 'waiting', 'coins ask'],
+  ['unless it was too small', [poor, tap, recharge, paid], 'lowBalance', 'coins'],
+  ['or the person has cancelled since', [poor, tap, recharge, cancel, rich, paid], 'idle', 'coins'],
+  ['or the call has pictures by now', [askedToRecharge, recharge, theirs(1), given({ isVideoEnabled: true }), paid], 'idle', 'coins'],
+  ['asked at a low balance', [askedToRecharge, accept], 'askedLowBalance', ''],
+  ['Cancel there rejects', [askedToRecharge, cancel], 'idle', '8:6'],
+  ['a recharge brings the question, with a fresh time-out', [askedToRecharge, recharge, after(39_000), paid, after(39_000)], 'asked', 'coins'],
+  ['after the time-out it asks the other side', [askedToRecharge, recharge, after(40_000), mine(3), paid], 'asking', 'coins 8:3 ask'],
+
+  ['a made-up acceptance starts no camera', [theirs(1)], 'idle', ''],
+  ['nor after a question that is still open', [asked, theirs(1)], 'idle', ''],
+  ['nor after a Cancel', [tap, created, cancel, theirs(1)], 'idle', 'ask 7:4'],
+  ['nor after a refusal', [tap, created, theirs(6), theirs(1)], 'idle', 'ask'],
+  ['nor long after a failed request', [tap, notCreated, after(30_000), theirs(1)], 'idle', 'ask'],
+  ['nor a second time', [tap, created, theirs(1), theirs(1)], 'idle', 'ask camera'],
+  ['a made-up recharge asks nobody', [paid, theirs(1)], 'idle', ''],
+
+  ['timers end with the screen', [asked, leave, after(60_000)], 'idle', ''],
+  ['and a late answer starts none', [tap, leave, created, after(60_000)], 'idle', 'ask'],
+])('%s', async (_, steps, stage, deeds) => {
+  const done: string[] = [];
+  const answers: ((created: Created) => void)[] = [];
+  const now: Now = { isHost: false, balance: 60, isVideoEnabled: false, settings: { minimum_balance_required: 60 } };
+  const machine = createCallSwitch({
+    now: () => now,
+    createRequest() {
+      done.push('ask');
+      return new Promise((resolve) => answers.push(resolve));
+    },
+    updateRequest: (id, status) => done.push(`${id}:${status}`),
+    addCoins: () => done.push('coins'),
+    enableCamera: () => done.push('camera'),
+  });
+
+  for (const step of steps) await step({ machine, now, answer: (result) => answers.shift()?.(result) });
+
+  expect([machine.store.getState().stage, done.join(' ')]).toEqual([stage, deeds]);
+});

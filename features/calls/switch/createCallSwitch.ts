@@ -1,0 +1,149 @@
+import { createStore } from 'zustand';
+import { SwitchBookingRequestStatus, type CodeOf } from '@/constants/enums';
+import { numberOf } from '@/core/utils/values';
+import type { BookingId, BookingSettings } from '../booking';
+
+const { ACCEPTED, DID_NOT_PICK, CANCELLED, REJECTED } = SwitchBookingRequestStatus;
+
+const INITIATOR_MS = 30_000;
+const RESPONDER_MS = 40_000;
+const DECLINED_MS = 3000;
+
+export type SwitchStatus = CodeOf<typeof SwitchBookingRequestStatus>;
+
+export interface SwitchState {
+  stage: 'idle' | 'lowBalance' | 'asking' | 'waiting' | 'asked' | 'askedLowBalance' | 'declined';
+  requestId?: BookingId;
+  /** The request came with the advice to recharge first. */
+  awaitedCoins?: boolean;
+}
+
+/** All is read at the moment of use. */
+export interface SwitchSurroundings {
+  now(): {
+    isHost: boolean;
+    balance: number;
+    isVideoEnabled: boolean;
+    settings: BookingSettings['audio_to_video'];
+  };
+  /** Never fails: it answers null instead. */
+  createRequest(): Promise<{ requestId?: BookingId } | null>;
+  updateRequest(requestId: BookingId, status: SwitchStatus): void;
+  addCoins(): void;
+  enableCamera(): void;
+}
+
+export type CallSwitch = ReturnType<typeof createCallSwitch>;
+
+/** One side of the negotiation that turns an audio call into a video call. README.md has its picture. */
+export function createCallSwitch(first: SwitchSurroundings) {
+  let around = first;
+  const store = createStore<SwitchState>(() => ({ stage: 'idle' }));
+  const stage = () => store.getState().stage;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  // Any member can send any event, so none of them alone may lead to a running camera. Both outlast the panel.
+  let hasAgreed = false;
+  let wentForCoins = false;
+
+  function enter(state: SwitchState, timeout?: { ms: number; run: () => void }) {
+    clearTimeout(timer);
+    timer = timeout && setTimeout(timeout.run, timeout.ms);
+    store.setState(state, true);
+  }
+
+  const closeModal = () => enter({ stage: 'idle' });
+
+  /** Closes at once: a second tap must send no second status, and a slow answer must not keep the bar covered. */
+  function updateSwitchRequestStatus(status: SwitchStatus) {
+    const { requestId } = store.getState();
+    closeModal();
+    if (requestId !== undefined) around.updateRequest(requestId, status);
+  }
+
+  const didNotPick = () => updateSwitchRequestStatus(DID_NOT_PICK);
+
+  async function handleOutgoingSwitchRequest() {
+    const { isHost, balance, settings, isVideoEnabled } = around.now();
+    if (isVideoEnabled || stage() === 'asking' || stage() === 'waiting') return;
+    if (!isHost && balance < (numberOf(settings?.minimum_balance_required) ?? -Infinity))
+      return enter({ stage: 'lowBalance' });
+
+    const asking: SwitchState = { stage: 'asking' };
+    hasAgreed = true;
+    enter(asking);
+    const created = await around.createRequest();
+    // The outcome, or the other side's own request, was faster.
+    if (store.getState() !== asking) return;
+
+    const ms = numberOf(around.now().settings?.initiator_request_timeout_ms) || INITIATOR_MS;
+    if (created) enter({ stage: 'waiting', requestId: created.requestId }, { ms, run: didNotPick });
+    // Perhaps only the answer was lost, and the other side still accepts.
+    else enter({ stage: 'idle' }, { ms, run: () => (hasAgreed = false) });
+  }
+
+  function handleIncomingSwitchRequest(requestId: BookingId | undefined, mustRecharge: boolean) {
+    const { awaitedCoins } = store.getState();
+    const ms = numberOf(around.now().settings?.responder_request_timeout_ms) || RESPONDER_MS;
+    enter(
+      {
+        stage: mustRecharge && !awaitedCoins ? 'askedLowBalance' : 'asked',
+        requestId,
+        awaitedCoins: awaitedCoins || mustRecharge,
+      },
+      { ms, run: didNotPick },
+    );
+  }
+
+  function handleSwitchRequestResponse(status: number | undefined, isOwn: boolean) {
+    if (status === ACCEPTED) {
+      closeModal();
+      if (hasAgreed) around.enableCamera();
+      hasAgreed = false;
+      return;
+    }
+    const isDeclined = status === REJECTED || status === DID_NOT_PICK;
+    // The late echo of an earlier request's end.
+    if (isOwn && stage() === 'asking') return;
+    if (isDeclined || status === CANCELLED) hasAgreed = false;
+
+    if (status === CANCELLED) closeModal();
+    else if (isDeclined && !isOwn) enter({ stage: 'declined' }, { ms: DECLINED_MS, run: closeModal });
+    // Those two have no button, and their timers must run out.
+    else if (stage() !== 'declined' && stage() !== 'idle') clearTimeout(timer);
+  }
+
+  function handleRechargeSuccessDuringSwitch() {
+    const { awaitedCoins, requestId } = store.getState();
+    const mayAsk = wentForCoins && stage() !== 'asked';
+    wentForCoins = false;
+    if (awaitedCoins) handleIncomingSwitchRequest(requestId, true);
+    else if (mayAsk) void handleOutgoingSwitchRequest();
+  }
+
+  return {
+    store,
+    setSurroundings: (latest: SwitchSurroundings) => void (around = latest),
+    handleOutgoingSwitchRequest,
+    handleIncomingSwitchRequest,
+    handleSwitchRequestResponse,
+    handleRechargeSuccessDuringSwitch,
+    handleAccept: () => {
+      if (stage() !== 'asked') return;
+      hasAgreed = true;
+      updateSwitchRequestStatus(ACCEPTED);
+    },
+    /** "Cancel" on any panel: it withdraws one's own request, and rejects the other side's. */
+    handleCancel: () => {
+      if (stage() === 'idle') return;
+      hasAgreed = false;
+      wentForCoins = false;
+      updateSwitchRequestStatus(stage() === 'waiting' ? CANCELLED : REJECTED);
+    },
+    handleRecharge: () => {
+      wentForCoins = true;
+      around.addCoins();
+    },
+    /** Ends the timers, and drops an answer that is still to come. */
+    stop: closeModal,
+  };
+}

@@ -1,0 +1,88 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { logConversionEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { CallSwitchEvents } from '@/constants/appEvents';
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues } from '@/core/state/globalValues';
+import { useAppEvent } from '@/core/useAppEvent';
+import { numberOf } from '@/core/utils/values';
+import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+import type { CallCustomData } from '../booking';
+import { useCall, useCallState } from '../CallScope';
+import { createCallSwitch, type SwitchSurroundings } from './createCallSwitch';
+import { modalConfigOf } from './modalConfigs';
+import { idOf, useSwitchRequests } from './useSwitchRequests';
+
+const bookingOf = (call: Call) => (call.state.getState().custom as CallCustomData).bookingDetails;
+
+/** Joins the negotiation to the call, the server and the person. */
+export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void }) {
+  const call = useCall();
+  const { isHost } = useGlobalContext('isHost');
+  const participantName = useParticipantName();
+
+  const surroundings: SwitchSurroundings = {
+    ...useSwitchRequests(),
+    now: () => ({
+      isHost,
+      balance: globalValues.getState().walletBalance ?? 0,
+      isVideoEnabled: call.state.getState().isVideoEnabled,
+      settings: bookingOf(call)?.settings?.audio_to_video,
+    }),
+    addCoins: () => addCoins?.(),
+    enableCamera: () => void attempt('The camera did not start:', () => call.camera.enable()),
+  };
+  const [machine] = useState(() => createCallSwitch(surroundings));
+  useLayoutEffect(() => machine.setSurroundings(surroundings));
+  useEffect(() => machine.stop, [machine]);
+
+  useAppEvent(CallSwitchEvents.SWITCH_VIDEO_REQUEST_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
+    if (user.id === call.currentUserId) return;
+    machine.handleIncomingSwitchRequest(
+      idOf(custom.booking_request_id),
+      custom.display_recharge_flow === true,
+    );
+  });
+  useAppEvent(CallSwitchEvents.SWITCH_VIDEO_RESPONSE_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
+    const status = numberOf(custom.status);
+    trackCallSwitchStatus(call, isHost, status);
+    machine.handleSwitchRequestResponse(status, user.id === call.currentUserId);
+  });
+  useAppEvent(
+    CallSwitchEvents.IN_CALL_RECHARGE_SUCCESS_DURING_CALL_SWITCH,
+    machine.handleRechargeSuccessDuringSwitch,
+  );
+
+  const stage = useStore(machine.store, (state) => state.stage);
+  const callSwitchModalConfig = modalConfigOf(stage, isHost, { ...machine, participantName });
+  return {
+    handleOutgoingSwitchRequest: machine.handleOutgoingSwitchRequest,
+    /** The request is on its way, and no panel shows yet. */
+    isAsking: stage === 'asking',
+    isCallSwitchModalVisible: callSwitchModalConfig !== null,
+    callSwitchModalConfig,
+  };
+}
+
+/** Kept while the other person is away for a moment. */
+function useParticipantName(): string {
+  const present = useCallState((state) => state.remoteParticipants[0]?.name);
+  const [name, setName] = useState(present);
+  if (present !== undefined && present !== name) setName(present);
+  return name || Strings.PARTICIPANT;
+}
+
+function trackCallSwitchStatus(call: Call, isHost: boolean, status: number | undefined) {
+  const { isMicrophoneOn, isCameraOn } = call.state.getState();
+  logConversionEvent(A.CALL_SWITCH_STATUS, {
+    [A.BOOKING_ID]: bookingOf(call)?.id,
+    [A.IS_HOST]: isHost,
+    [A.SCREEN_NAME]: A.CALL_SCREEN,
+    [A.AUDIO_STATUS]: isMicrophoneOn,
+    [A.VIDEO_STATUS]: isCameraOn,
+    [A.STATUS]: status,
+  });
+}
