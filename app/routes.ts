@@ -28,6 +28,8 @@ const accountScreen = (name: keyof typeof import('@/features/account/screens')) 
   default: (await import('@/features/account/screens'))[name],
 });
 
+const therapy = () => import('@/features/therapy/screens');
+
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
 const darkStatusBar = { statusBarBackgroundColor: colors.base.black100 };
 
@@ -105,12 +107,12 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   ChatScreen: { load: notBuiltYet, byLink: true, options: { freezeOnBlur: true } },
 
   // Therapy
-  TherapistDetailScreen: { load: notBuiltYet, byLink: true, options: { animation: 'slide_from_right' } },
+  TherapistDetailScreen: { load: async () => ({ default: (await therapy()).TherapistDetailScreen }), byLink: true, options: { animation: 'slide_from_right' } },
   TherapistCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  FindRandomTherapist: { load: notBuiltYet, byLink: true },
+  FindRandomTherapist: { load: async () => ({ default: (await therapy()).FindRandomTherapist }), byLink: true },
   TherapistRandomCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  TherapistQuestionnaire: { load: notBuiltYet, byLink: true },
-  TherapistQuestionnaireSuccess: { load: notBuiltYet, byLink: true },
+  TherapistQuestionnaire: { load: async () => ({ default: (await therapy()).QuestionnaireScreen }), byLink: false },
+  TherapistQuestionnaireSuccess: { load: async () => ({ default: (await therapy()).QuestionnaireSuccessScreen }), byLink: false },
   TherapistRejoinCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
 
   // Account and moderation

@@ -186,7 +186,7 @@ test('the home works without its start-up configuration, and gets the therapist 
   backend.mend();
   await switchChat(app, backend, true);
   await tab(app, 'Therapists').click();
-  await expect(page.getByText('TherapistFeedScreen')).toBeVisible();
+  await expect(page.getByText('Find my therapist')).toBeVisible();
   expect(await app.events('viewed_therapist_feature')).toHaveLength(1);
 });
 

@@ -3,6 +3,7 @@ import type { RouteName } from '@/constants/routes';
 import type { FeedCard } from '@/core/models/host';
 import type { RootStackParams } from '@/core/navigation/routeTypes';
 import { transformStartupConfigDataModel } from '@/core/query/startupConfigModel';
+import { transformTherapistCardItem } from '@/features/therapy/therapistRecords';
 
 type NeedsParams = { [Name in RouteName]: undefined extends RootStackParams[Name] ? never : Name }[RouteName];
 
@@ -17,11 +18,12 @@ export const routeParams = (
   ConnectingScreenTest: { bookingType: BOOKING_TYPE.AUDIO, expert, index: 0, source: BOOKING_SOURCE.FEED },
   FindNewHostScreen: { bookingType: BOOKING_TYPE.AUDIO, expert, sourceBookingId: null },
   FindingRandomHostTest: { bookingType: BOOKING_TYPE.AUDIO },
+  TherapistDetailScreen: { therapist: transformTherapistCardItem({ id: 906, name: 'Dr Sharma' }) },
   TherapistCallScreen: { bookingType: BOOKING_TYPE.VIDEO, expert, source: BOOKING_SOURCE.FEED },
   ChatScreen: { channelType: 'messaging', channelId: 'one' },
   TherapistRejoinCallScreen: {
     externalCallId: 'call-1',
-    bookingData: { id: 1, external_call_id: 'call-1', expert: { name: 'Dr Sharma' } },
+    bookingData: { id: 1, external_call_id: 'call-1', expert },
   },
   StartUpActionModal: {
     transformedStartUpData: transformStartupConfigDataModel({ screen_config: { title: 'A notice' } }),

@@ -54,9 +54,10 @@ export const star = (tips: number, outer: number, inner: number) =>
     }),
   );
 
-const paint = (color: string) => ({ c: property([...rgb(color), 1]), o: property(100) });
+const paint = (color: string, opacity = 100) => ({ c: property([...rgb(color), 1]), o: property(opacity) });
 
-export const fill = (color: string) => ({ ty: 'fl', ...paint(color), r: 1 });
+/** The opacity is in percent. */
+export const fill = (color: string, opacity?: number) => ({ ty: 'fl', ...paint(color, opacity), r: 1 });
 
 export const stroke = (color: string, width: Property) => ({
   ty: 'st',

@@ -20,24 +20,6 @@ export interface Appointment {
   coins: number;
 }
 
-/** What every appointment tells the call screens. */
-export const createAppointmentSettings = () => ({
-  auto_cancel_timeout_ms: 20_000,
-  incoming_call_timeout_ms: 20_000,
-  settings: {
-    inactivity_timeout_seconds: 900,
-    participant_rejoin_waiting_timeout_ms: 30_000,
-    participant_offline_waiting_timeout_ms: 30_000,
-    therapist: {
-      disable_mute_option: false,
-      disable_video_off_option: false,
-      disable_end_call_option: false,
-      call_timer: { should_hide: false, visibility_threshold_secs: 0 },
-    },
-  },
-});
-export type AppointmentSettings = ReturnType<typeof createAppointmentSettings>;
-
 /** Far from the bookings' ids: the lists of past sessions hold both. */
 const FIRST_ID = 70_001;
 
@@ -119,6 +101,7 @@ export const callIdOf = ({ id }: Appointment) => `appointment-${id}`;
 /** The appointment as the app receives it. */
 export function appointmentRecord(world: World, appointment: Appointment) {
   const { id, status, ended_by, created_on, duration } = appointment;
+  const { auto_cancel_timeout_ms, incoming_call_timeout_ms, settings } = world.calls;
   const { customer, therapist } = peopleOf(world, appointment);
   return {
     id,
@@ -132,6 +115,14 @@ export function appointmentRecord(world: World, appointment: Appointment) {
     is_therapist_found: true,
     therapist_profile: therapistProfile(therapist),
     customer_profile: { name: customer.name, profile_pic: customer.profile_pic },
-    ...world.appointmentSettings,
+    auto_cancel_timeout_ms,
+    incoming_call_timeout_ms,
+    settings: {
+      inactivity_timeout_seconds: 900,
+      participant_rejoin_waiting_timeout_ms: settings.participant_rejoin_waiting_timeout_ms,
+      participant_offline_waiting_timeout_ms: settings.participant_offline_waiting_timeout_ms,
+      therapist: settings.therapist,
+      reconnection_config: settings.reconnection_config,
+    },
   };
 }

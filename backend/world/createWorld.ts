@@ -1,5 +1,4 @@
 import { createChat } from '../chat/state';
-import { createAppointmentSettings } from './appointments';
 import { createCalls } from './calls';
 import { cast, createCast } from './cast';
 import { addHistory } from './history';
@@ -74,7 +73,6 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
       auto_scroll_time: -1,
     },
     appointments: [],
-    appointmentSettings: createAppointmentSettings(),
     questionnaire: createQuestionnaire(),
     offerLayouts: null,
     chat: createChat(),

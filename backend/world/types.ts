@@ -4,7 +4,7 @@
 import type { Chat, ChatSettings } from '../chat/state';
 import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
-import type { Appointment, AppointmentSettings } from './appointments';
+import type { Appointment } from './appointments';
 import type { Calls } from './calls';
 import type { DisciplinaryAction } from './discipline';
 import type { Payments } from './payments';
@@ -23,7 +23,6 @@ export interface World {
   feedBanners: FeedBanners;
   therapistFeedBanners: FeedBanners;
   appointments: Appointment[];
-  appointmentSettings: AppointmentSettings;
   questionnaire: Questionnaire;
   /** By render type. Null: the app keeps its built-in layouts. */
   offerLayouts: Record<string, unknown> | null;

@@ -1,36 +1,61 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
+import { queryClient } from '@/core/query/queryClient';
+import type { Booking } from '../calls/booking';
+import type { BookingService } from '../calls/bookingRequests';
+import type { TherapistProfile } from './therapistRecords';
 
-interface Participant {
-  name?: string | null;
-  profile_pic?: string | null;
+/** One paid session of fixed length. Most of its fields are those of a host's booking. */
+export interface TherapistAppointment extends Omit<Booking, 'expert' | 'is_expert_found' | 'therapist_profile'> {
+  /** Only `false` means that nobody was booked. */
+  is_therapist_found?: boolean;
+  therapist_profile?: TherapistProfile | null;
+  customer_profile?: { name?: string | null; profile_pic?: string | null } | null;
 }
 
-export interface TherapistAppointment {
-  id: number;
-  external_call_id: string;
-  therapist_profile?: Participant | null;
-  customer_profile?: Participant | null;
+/** The appointment as the call screens run it: the therapist stands in for the host. */
+export const toBooking = (appointment: TherapistAppointment) =>
+  ({
+    ...appointment,
+    expert: appointment.therapist_profile,
+    is_expert_found: appointment.is_therapist_found,
+  }) as Booking;
+
+/** What a search tells the server, so that it can choose. */
+interface Wishes {
+  preferred_languages?: number[];
+  questionnaire_response_id?: number;
 }
 
-interface OngoingAnswer {
-  has_ongoing_appointment: boolean;
-  data: TherapistAppointment | null;
-}
+/** Books the calls of therapy. Unlike a host's booking, no answer here changes the wallet. */
+export const appointmentService = (wishes: Wishes = {}): BookingService => ({
+  async createBooking(request, signal) {
+    const body = {
+      source: request.bookingSource,
+      therapist_profile_id: request.expertId == null ? null : Number(request.expertId),
+      exclude_therapists: request.exclude_experts ?? [],
+      source_appointment: request.source_booking ?? null,
+      metadata: request.metadata ?? {},
+      send_back_params: request.send_back_params ?? {},
+      preferred_languages: wishes.preferred_languages ?? [],
+      questionnaire_response_id: wishes.questionnaire_response_id || null,
+    };
+    const options = { signal, noRepeat: true, expectsRecord: true };
+    return toBooking((await apiClient.post<TherapistAppointment>('/appointments/', body, options)).data);
+  },
 
-export const getOngoingAppointment = queryOptions({
-  queryKey: [QueryKeys.OngoingAppointment],
-  queryFn: async () => (await apiClient.get<OngoingAnswer>('/appointments/ongoing/')).data,
-  enabled: false,
-});
-
-export const rejoinAppointment = mutationOptions({
-  mutationKey: [QueryKeys.RejoinAppointment],
-  mutationFn: async (id: number) =>
-    (
-      await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`, undefined, {
-        expectsRecord: true,
-      })
-    ).data,
+  async patchBooking({ id, external_call_id = '' }, update, signal) {
+    // As a mutation it gets the cache's second try: a lost end would keep the therapist busy.
+    const patch = queryClient.getMutationCache().build(queryClient, {
+      mutationKey: [QueryKeys.PatchTherapistAppointment],
+      mutationFn: () =>
+        apiClient.patch<Partial<Booking> | null>(
+          `/appointments/${id}/`,
+          { external_call_id, ...update },
+          { signal },
+        ),
+    });
+    const { status, data } = await patch.execute(undefined);
+    return status === 200 && typeof data === 'object' ? data : null;
+  },
 });

@@ -22,11 +22,16 @@ const UNJUDGED: Verdict = { status: Status.IDLE, hint: Strings.USERNAME_MIN_LENG
 const FREE: Verdict = { ...UNJUDGED, status: Status.SUCCESS };
 const refused = (hint: string, suggestions: string[] = []) => ({ status: Status.ERROR, hint, suggestions });
 
+const REFUSALS = {
+  taken: Strings.USERNAME_TAKEN_ERROR as string,
+  unverified: 'Could not verify username availability',
+};
+
 export const isWellFormedUsername = (name: string, config: ProfileConfig | undefined) =>
   name.length >= MIN_LENGTH && checkPatterns(config, 'username', name).isValid;
 
 /** A name being chosen. After a pause it is judged, by the patterns and then by the server; `currentName` never is. */
-export function useUsernameField(currentName: string, config: ProfileConfig | undefined) {
+export function useUsernameField(currentName: string, config: ProfileConfig | undefined, refusals = REFUSALS) {
   const [typedName, setTypedName] = useState<string>();
   const [verdict, setVerdict] = useState(UNJUDGED);
   const nameInField = useRef(currentName);
@@ -42,10 +47,10 @@ export function useUsernameField(currentName: string, config: ProfileConfig | un
     const result = await checkUsernameAvailability(text);
     if (!result || text !== nameInField.current) return;
     if (!isAnswer(result)) {
-      return setVerdict(refused(serverMessageOf(result) ?? 'Could not verify username availability'));
+      return setVerdict(refused(serverMessageOf(result) ?? refusals.unverified));
     }
     const { availability, suggestions } = result.data;
-    setVerdict(availability ? FREE : refused(Strings.USERNAME_TAKEN_ERROR, listOf(suggestions)));
+    setVerdict(availability ? FREE : refused(refusals.taken, listOf(suggestions)));
   }
   const judgeAfterPause = useDebounce((text: string) => void judge(text), TYPING_PAUSE_MS);
 

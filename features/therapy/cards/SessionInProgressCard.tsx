@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { TherapistStrings } from '@/constants/therapistStrings';
+import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { scaled } from '../look';
+
+interface SessionInProgressCardProps {
+  /** The therapist's. */
+  name: string;
+  image: string;
+  onEnd: () => void;
+  onJoin: () => void;
+}
+
+/** The customer's way back into a session that runs without them. */
+export function SessionInProgressCard({ name, image, onEnd, onJoin }: SessionInProgressCardProps) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <RemoteImage uri={image} style={styles.picture} />
+        <View style={styles.words}>
+          <Text style={styles.title}>{TherapistStrings.SESSION_IN_PROGRESS}</Text>
+          <Text style={styles.line}>{`Join to continue your session with ${name}`}</Text>
+        </View>
+      </View>
+      <View style={styles.row}>
+        <Pressable
+          role="button"
+          style={({ pressed }) => [styles.button, styles.end, pressed && styles.pressed]}
+          onPress={onEnd}
+        >
+          <Text style={styles.title}>{TherapistStrings.END_SESSION}</Text>
+        </Pressable>
+        <Pressable
+          role="button"
+          style={({ pressed }) => [styles.button, styles.join, pressed && styles.pressed]}
+          onPress={onJoin}
+        >
+          <Text style={styles.joinLabel}>{TherapistStrings.JOIN_BACK}</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: spacing.lg,
+    minHeight: 132,
+    marginVertical: spacing.lg,
+    padding: spacing.lg,
+    borderRadius: borderRadius.xl,
+    backgroundColor: colors.base.black100,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.md },
+  picture: {
+    width: scaled(40),
+    height: scaled(40),
+    borderRadius: scaled(20),
+    backgroundColor: colors.orange.light50,
+  },
+  words: { flex: 1, gap: 2 },
+  title: { ...typography.label2P, color: colors.base.white },
+  line: { ...typography.label4, color: colors.grey.divider100 },
+  button: { alignItems: 'center', justifyContent: 'center', height: 48, borderRadius: borderRadius.lg },
+  end: { flex: 2, backgroundColor: colors.whiteOpacity.inputField },
+  join: { flex: 3, backgroundColor: colors.primary.primary500 },
+  joinLabel: { ...typography.label2P, color: colors.base.black100 },
+  pressed: { opacity: 0.8 },
+});

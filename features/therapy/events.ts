@@ -1,0 +1,42 @@
+import { AppEvents, type EventCategoryKey } from '@/analytics/AppEvents';
+import type { EventPropertyMap } from '@/analytics/properties';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import type { EventName } from '@/constants/eventNames';
+import { textOf } from '@/core/utils/values';
+import { specializationsOf, type TherapistCardItem, type TherapistProfile } from './therapistRecords';
+
+const flow =
+  (label: string) =>
+  (name: EventName, category: EventCategoryKey, screen_name: string, more?: EventPropertyMap) =>
+    AppEvents.track(name, { label, screen_name, ...more }, category);
+
+/** Looking at therapists. */
+export const trackBrowsing = flow(A.THERAPIST_CUSTOMER_FLOW);
+
+/** The way into a session, and back into it. */
+export const trackCallFlow = flow(A.THERAPIST_CUSTOMER_CALL_FLOW);
+
+/** What the events of the feed and of a therapist's page say of a card. */
+export const getCardParams = (item: TherapistCardItem) => ({
+  host_id: item.id,
+  host_user_name: item.name,
+  host_locale: item.languagesLabel,
+  host_availability_status: item.availabilityStatus,
+  therapist_type: item.roleLabel,
+  price: `<coins:${item.coinsRequired} amount:${item.pricePerSession ?? 0} duration_min:${item.slotDuration}>`,
+  therapist_details: JSON.stringify({
+    licence: item.certificationTitle ?? '',
+    experience: item.experienceLabel,
+    specializations: item.specializations,
+    qualification: item.qualification,
+  }),
+});
+
+/** `therapist_details` of the server's own record. Unlike a card's, its experience is the bare number. */
+export const therapistDetailsOf = (profile: TherapistProfile) =>
+  JSON.stringify({
+    licence: profile.certification_info?.title ?? '',
+    experience: textOf(profile.experience) ?? '',
+    specializations: specializationsOf(profile),
+    qualification: profile.education ?? '',
+  });

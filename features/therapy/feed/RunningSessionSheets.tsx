@@ -1,0 +1,64 @@
+import { TherapistStrings } from '@/constants/therapistStrings';
+import { EndCallConfirmationSheet } from '../../calls/inCall/EndCallConfirmationSheet';
+import type { TherapistAppointment } from '../appointmentRequests';
+import { SessionSheet, type SheetControl } from '../SessionSheet';
+import { trackingParamsOf } from './trackingParams';
+import type { useRunningSession } from './useRunningSession';
+
+interface RunningSessionSheetsProps {
+  session: ReturnType<typeof useRunningSession>;
+  /** Asks before the session is ended from its card. */
+  endSheet: SheetControl;
+  /** Stands in the way of another session. Ending from here doesn't start that one. */
+  warningSheet: SheetControl;
+}
+
+const closing = (sheet: SheetControl, action: () => void) => () => {
+  sheet.dismiss();
+  action();
+};
+
+export function RunningSessionSheets({ session, endSheet, warningSheet }: RunningSessionSheetsProps) {
+  return (
+    <>
+      <SessionSheet sheet={endSheet}>
+        <EndQuestion
+          appointment={session.sessionData?.appointment}
+          onEnd={closing(endSheet, session.end)}
+          onRejoin={closing(endSheet, session.rejoin)}
+        />
+      </SessionSheet>
+      <SessionSheet sheet={warningSheet}>
+        <EndCallConfirmationSheet
+          title={TherapistStrings.ONGOING_SESSION_WARNING_TITLE}
+          subtitle={TherapistStrings.ONGOING_SESSION_WARNING_SUBTITLE}
+          cancelLabel={TherapistStrings.END_SESSION}
+          onCancel={closing(warningSheet, session.end)}
+          confirmLabel={TherapistStrings.CONTINUE_SESSION}
+          onConfirm={closing(warningSheet, session.rejoin)}
+        />
+      </SessionSheet>
+    </>
+  );
+}
+
+interface EndQuestionProps {
+  appointment: TherapistAppointment | undefined;
+  onEnd: () => void;
+  onRejoin: () => void;
+}
+
+/** A component of its own, so that the minutes left are counted when the sheet opens. */
+function EndQuestion({ appointment, onEnd, onRejoin }: EndQuestionProps) {
+  return (
+    <EndCallConfirmationSheet
+      title={TherapistStrings.END_SESSION_TITLE}
+      subtitle={TherapistStrings.END_SESSION_SUBTITLE}
+      cancelLabel={TherapistStrings.END_SESSION}
+      onCancel={onEnd}
+      confirmLabel={TherapistStrings.JOIN_BACK}
+      onConfirm={onRejoin}
+      trackingParams={appointment && trackingParamsOf(appointment)}
+    />
+  );
+}

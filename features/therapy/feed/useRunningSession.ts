@@ -1,0 +1,56 @@
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import type { EventCategoryKey } from '@/analytics/AppEvents';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
+import { endCall, leaveCall } from '../../calls/endCall';
+import { createStatusSender } from '../../calls/statusSender';
+import { VideoClientContext } from '../../calls/VideoClientProvider';
+import { appointmentService } from '../appointmentRequests';
+import { trackCallFlow } from '../events';
+import { useOngoingSession } from '../useOngoingSession';
+import { trackingParamsOf } from './trackingParams';
+
+/** The customer's side of a session that runs without them: they can also end it from outside the call. */
+export function useRunningSession() {
+  const { sessionData, handleRejoin, fetchOngoingAppointment } = useOngoingSession();
+  const client = use(VideoClientContext);
+  const isEnding = useRef(false);
+
+  function track(name: EventName, category: EventCategoryKey) {
+    const params = sessionData && trackingParamsOf(sessionData.appointment);
+    const screenName = AnalyticsConstants.THERAPIST_HOME_SCREEN;
+    if (params) trackCallFlow(name, category, screenName, { source: 'direct', ...params });
+  }
+
+  const trackViewed = useEffectEvent(() => track(EVENT_NAMES.VIEWED_ONGOING_SESSION_CARD, 'SCREEN_VIEW'));
+  const appointmentId = sessionData?.appointment.id;
+  useEffect(() => trackViewed(), [appointmentId]);
+
+  async function handleEndSession() {
+    if (!sessionData?.externalCallId || isEnding.current) return;
+    isEnding.current = true;
+    const call = client?.call('default', sessionData.externalCallId);
+    if (call) {
+      await endCall(call);
+      void leaveCall(call); // or the client would keep it
+    }
+    await createStatusSender(appointmentService(), sessionData.bookingData).end({
+      status: BOOKING_STATUS.FINISHED,
+      ended_by: BOOKING_ENDED_BY.CUSTOMER,
+    });
+    await fetchOngoingAppointment();
+    isEnding.current = false;
+  }
+
+  function rejoin() {
+    if (!isEnding.current) handleRejoin();
+  }
+
+  function rejoinFromCard() {
+    track(EVENT_NAMES.TAP_REJOIN_CALL_CTA, 'TAP');
+    rejoin();
+  }
+
+  return { sessionData, rejoin, rejoinFromCard, end: () => void handleEndSession() };
+}

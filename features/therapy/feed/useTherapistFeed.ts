@@ -1,0 +1,54 @@
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BOOKING_SOURCE } from '@/constants/enums';
+import { EVENT_NAMES } from '@/constants/eventNames';
+import { Redirect } from '@/constants/routes';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { globalValues } from '@/core/state/globalValues';
+import { useModal } from '@/libs/ui-kit/sheet/useModal';
+import { getCardParams, trackBrowsing, trackCallFlow } from '../events';
+import { useStartSession } from '../start/useStartSession';
+import type { TherapistCardItem } from '../therapistRecords';
+import { useUsernameGate } from '../username/useUsernameGate';
+
+const SCREEN = AnalyticsConstants.THERAPIST_HOME_SCREEN;
+
+/** Where the feed's taps lead. Its two ways into a session pass the same four gates, each in its own order. */
+export function useTherapistFeed(hasOngoingSession: boolean) {
+  const { isBusy, checkBalance, askForPermissions, bookSession, lowBalance } = useStartSession(SCREEN);
+  const username = useUsernameGate(SCREEN);
+  const warningSheet = useModal();
+
+  function handleCardPress(therapist: TherapistCardItem) {
+    if (isBusy()) return;
+    trackBrowsing(EVENT_NAMES.TAP_THERAPIST_CARD_IMPRESSION, 'TAP', SCREEN, getCardParams(therapist));
+    navigateTo('TherapistDetailScreen', { therapist });
+  }
+
+  function onStartSession(expert: TherapistCardItem, index: number) {
+    if (isBusy()) return;
+    trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', SCREEN, {
+      source: 'direct',
+      ...getCardParams(expert),
+    });
+    if (hasOngoingSession) return warningSheet.present();
+    username.withUsername(expert, () => bookSession({ expert, source: BOOKING_SOURCE.FEED, index }));
+  }
+
+  async function handleFindTherapist() {
+    if (isBusy()) return;
+    trackCallFlow(EVENT_NAMES.TAP_FIND_MY_THERAPIST_CTA, 'TAP', SCREEN);
+    const granted = await askForPermissions();
+    if (!granted) return;
+    if (!granted.camera || !granted.microphone) return navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
+    if (hasOngoingSession) return warningSheet.present();
+    username.withUsername(null, openQuestionnaire);
+  }
+
+  function openQuestionnaire() {
+    const minimum = globalValues.getState().walletData?.data?.minimum_balance_required_for_therapy ?? 0;
+    if (isBusy() || !checkBalance(minimum)) return;
+    navigateTo(Redirect.THERAPIST_QUESTIONNAIRE, { screen_name: SCREEN, source: 'random' });
+  }
+
+  return { handleCardPress, onStartSession, handleFindTherapist, username, lowBalance, warningSheet };
+}

@@ -1,0 +1,45 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
+import type { Answer, Step } from './answers';
+
+const PATH = 'appointments/v1/questionnaires/';
+
+interface Question {
+  id: number;
+  title?: string;
+  option_selection_limit?: number;
+  options?: { id: number; title?: string }[];
+}
+
+const transformQuestionnaire = (questions: Question[]) => ({
+  steps: listOf(questions).map((question): Step => ({
+    id: question.id,
+    title: textOf(question.title) ?? '',
+    optionSelectionLimit: numberOf(question.option_selection_limit) ?? 1,
+    options: listOf(question.options).map(({ id, title }) => ({ id, title: textOf(title) ?? '' })),
+  })),
+});
+
+export const getTherapistMatchQuestionnaire = queryOptions({
+  queryKey: [QueryKeys.TherapistMatchQuestionnaire],
+  async queryFn() {
+    const { data: raw } = await apiClient.get<Question[]>(PATH);
+    // Not to be read as "no questions", which starts a paid search.
+    if (!Array.isArray(raw)) throw new Error('The questionnaire is no list');
+    return { raw, transformed: transformQuestionnaire(raw) };
+  },
+});
+
+export const submitQuestionnaire = mutationOptions({
+  mutationKey: [QueryKeys.SubmitQuestionnaire],
+  async mutationFn(questionnaire_response: Answer[]) {
+    const { data } = await apiClient.post<{ id?: number; message?: string }>(
+      PATH,
+      { questionnaire_response },
+      { expectsRecord: true },
+    );
+    return { id: numberOf(data.id), message: textOf(data.message) ?? undefined };
+  },
+});

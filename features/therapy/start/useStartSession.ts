@@ -1,0 +1,69 @@
+import { useRef } from 'react';
+import { BOOKING_TYPE } from '@/constants/enums';
+import { Redirect } from '@/constants/routes';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
+import { globalValues } from '@/core/state/globalValues';
+import { useModal } from '@/libs/ui-kit/sheet/useModal';
+import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
+import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
+import type { TherapistCardItem, TherapistProfile } from '../therapistRecords';
+import type { LowBalanceSheetProps } from './LowBalanceSheet';
+import { pricePerSession } from './sessionPrice';
+
+/** Tells the server that the packages are wanted for a therapy session. */
+const TRIGGER_SOURCE = 1;
+
+interface SessionRequest extends Pick<MakeBookingParams, 'source' | 'index'> {
+  expert: TherapistCardItem | TherapistProfile;
+}
+
+const getLowBalanceDisplayPackage = (answer: LowBalancePackages | null) =>
+  answer?.packages.video ?? answer?.packages.audio ?? null;
+
+/** The last gates before a session: the balance and the permissions. Draw `<LowBalanceSheet {...lowBalance} />`. */
+export function useStartSession(screenName: string) {
+  const { data, loading, fetchLowBalanceRechargePackages } = useLowBalanceRechargePackages();
+  const makeBooking = useMakeBooking(screenName);
+  const askForPermissions = useCallPermissions(screenName);
+  const sheet = useModal();
+  const isInFront = useIsInFront();
+  const isAsking = useRef(false);
+
+  /** A tap doesn't count while an earlier one waits for the permissions, or has led away. */
+  const isBusy = () => isAsking.current || !isInFront();
+
+  async function whileAsking<Result>(questions: Promise<Result>) {
+    isAsking.current = true;
+    const result = await questions;
+    isAsking.current = false;
+    return result;
+  }
+
+  /** If the coins don't reach, it offers more. A balance that hasn't loaded counts as 0. */
+  function checkBalance(price: number): boolean {
+    if ((globalValues.getState().walletBalance ?? 0) >= price) return true;
+    void fetchLowBalanceRechargePackages(TRIGGER_SOURCE);
+    sheet.present();
+    return false;
+  }
+
+  function bookSession(request: SessionRequest): void {
+    if (isBusy() || !checkBalance(pricePerSession(request.expert, getExchangeRatesFromCache()))) return;
+    void whileAsking(makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, Redirect.THERAPIST_CALL_SCREEN));
+  }
+
+  const lowBalance: LowBalanceSheetProps = {
+    sheet,
+    screenName,
+    defaultPackage: loading ? null : getLowBalanceDisplayPackage(data),
+  };
+
+  return {
+    isBusy,
+    checkBalance,
+    askForPermissions: () => whileAsking(askForPermissions()),
+    bookSession,
+    lowBalance,
+  };
+}

@@ -1,0 +1,46 @@
+import { useRef } from 'react';
+import { EVENT_NAMES } from '@/constants/eventNames';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useModal } from '@/libs/ui-kit/sheet/useModal';
+import { getCardParams, trackCallFlow } from '../events';
+import type { TherapistCardItem } from '../therapistRecords';
+
+/** Without a configuration it asks: better a question too many than a session under a made-up name. */
+function useShouldShowTherapistUsernameModal(isProfileUsernameUpdate: boolean) {
+  const config = useStartupConfigurationQuery(false).data?.transformed;
+  if (isProfileUsernameUpdate) return false;
+  return !config || config.userNamePopupConfig.therapistFeedScreen?.enabled === true;
+}
+
+/** Holds the way into a session up until the customer has a username. Draw `EnterUserNameBottomSheet` in its `sheet`. */
+export function useUsernameGate(screenName: string) {
+  const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');
+  const shouldAsk = useShouldShowTherapistUsernameModal(isProfileUsernameUpdate);
+  const sheet = useModal();
+  const pending = useRef<() => void>(undefined);
+
+  /** Goes on at once, or when the name is saved. Without a therapist, it is the way to a match. */
+  function withUsername(therapist: TherapistCardItem | null, goOn: () => void) {
+    if (!shouldAsk) return goOn();
+    pending.current = goOn;
+    const about = therapist ? { source: 'direct', ...getCardParams(therapist) } : { source: 'random' };
+    trackCallFlow(EVENT_NAMES.VIEWED_ENTER_NAME_BS, 'SCREEN_VIEW', screenName, about);
+    sheet.present();
+  }
+
+  function handleNameSuccess() {
+    const goOn = pending.current;
+    pending.current = undefined;
+    sheet.dismiss();
+    goOn?.();
+  }
+
+  // Who closes the sheet while the name is being saved has turned back: no paid call may follow.
+  function onDismiss() {
+    pending.current = undefined;
+    sheet.onDismiss();
+  }
+
+  return { withUsername, handleNameSuccess, sheet: { ...sheet, onDismiss } };
+}
