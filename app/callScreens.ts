@@ -6,3 +6,7 @@ export { ConnectingScreenTest } from '@/features/calls/outgoing/ConnectingScreen
 export { FindingRandomHostTest } from '@/features/calls/outgoing/FindingRandomHostTest';
 export { FindNewHostScreen } from '@/features/calls/outgoing/FindNewHostScreen';
 export { NoRandomHostFoundScreen } from '@/features/calls/outgoing/NoRandomHostFoundScreen';
+export { FindRandomTherapist } from '@/features/therapy/call/FindRandomTherapist';
+export { TherapistCallScreen } from '@/features/therapy/call/TherapistCallScreen';
+export { TherapistRandomCallScreen } from '@/features/therapy/call/TherapistRandomCallScreen';
+export { TherapistRejoinCallScreen } from '@/features/therapy/call/TherapistRejoinCallScreen';

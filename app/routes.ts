@@ -6,6 +6,7 @@ import type { Guard, GuardedRoute } from '@/core/navigation/guards';
 import type { LinkedScreenProps, RouteParams, ScreenProps } from '@/core/navigation/routeTypes';
 import type { LoadScreen } from '@/ui/lazyScreen';
 import { callScreen } from './loadCallScreen';
+import { screensOf } from './screensOf';
 import SplashScreen from './SplashScreen';
 
 /**
@@ -28,7 +29,7 @@ const accountScreen = (name: keyof typeof import('@/features/account/screens')) 
   default: (await import('@/features/account/screens'))[name],
 });
 
-const therapy = () => import('@/features/therapy/screens');
+const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
 const darkStatusBar = { statusBarBackgroundColor: colors.base.black100 };
@@ -107,13 +108,17 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   ChatScreen: { load: notBuiltYet, byLink: true, options: { freezeOnBlur: true } },
 
   // Therapy
-  TherapistDetailScreen: { load: async () => ({ default: (await therapy()).TherapistDetailScreen }), byLink: true, options: { animation: 'slide_from_right' } },
-  TherapistCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  FindRandomTherapist: { load: async () => ({ default: (await therapy()).FindRandomTherapist }), byLink: true },
-  TherapistRandomCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
-  TherapistQuestionnaire: { load: async () => ({ default: (await therapy()).QuestionnaireScreen }), byLink: false },
-  TherapistQuestionnaireSuccess: { load: async () => ({ default: (await therapy()).QuestionnaireSuccessScreen }), byLink: false },
-  TherapistRejoinCallScreen: { load: notBuiltYet, byLink: false, guard: 'busy' },
+  TherapistDetailScreen: {
+    load: therapyScreen('TherapistDetailScreen'),
+    byLink: true,
+    options: { animation: 'slide_from_right' },
+  },
+  TherapistCallScreen: { load: callScreen('TherapistCallScreen'), byLink: false, guard: 'busy' },
+  FindRandomTherapist: { load: callScreen('FindRandomTherapist'), byLink: true },
+  TherapistRandomCallScreen: { load: callScreen('TherapistRandomCallScreen'), byLink: false, guard: 'busy' },
+  TherapistQuestionnaire: { load: therapyScreen('QuestionnaireScreen'), byLink: false },
+  TherapistQuestionnaireSuccess: { load: therapyScreen('QuestionnaireSuccessScreen'), byLink: false },
+  TherapistRejoinCallScreen: { load: callScreen('TherapistRejoinCallScreen'), byLink: false, guard: 'busy' },
 
   // Account and moderation
   BlockedScreen: { load: accountScreen('BlockedScreen'), byLink: true },

@@ -170,26 +170,13 @@ test('without permissions the switches start off, and a press leads to the guide
   expect(sentStates(backend)).toEqual([]);
 });
 
-test('a therapist has one switch, and a way back into a running session', async ({ app, page, backend }) => {
+test('a therapist has one switch', async ({ app, page, backend }) => {
   goOffline(backend, 'therapist');
-  const appointment = backend.addAppointment('customer', 'therapist', { status: 1 });
   await app.open({ as: 'therapist' });
 
   await toggle(page, 'Go online').click();
   await expect(page.getByRole('switch')).toHaveCount(1);
   await expect.poll(() => backend.person('therapist').host!.sessions.video!.is_available).toBe(true);
-
-  await button(page, 'Rejoin').click();
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistRejoinCallScreen']);
-  await app.pressBack();
-  await expect
-    .poll(() => backend.requests('GET /appointments/ongoing/'))
-    .toMatchObject([{ status: 200 }, { status: 200 }]);
-
-  appointment.status = 2;
-  await button(page, 'Rejoin').click();
-  await expect(page.getByText('Session is no longer available to rejoin')).toBeVisible();
-  await expect(page.getByText('Session in progress')).toBeHidden();
 });
 
 test('announcements: battery advice goes once it is followed, another when it is closed', async ({

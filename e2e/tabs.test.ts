@@ -44,7 +44,10 @@ test('unread messages show in full on the Chat tab; only a new count nudges', as
   await expect(tab(app, 'Chat')).toHaveText('Chat');
 
   // Those of a gap are counted at once.
-  for (const [more, total] of [[2, 2], [148, 150]] as const) {
+  for (const [more, total] of [
+    [2, 2],
+    [148, 150],
+  ] as const) {
     backend.cutChat('customer');
     write(more);
     backend.cutChat('customer', false);

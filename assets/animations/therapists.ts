@@ -1,15 +1,4 @@
-import {
-  animation,
-  box,
-  circle,
-  fill,
-  GENTLE,
-  gradientFill,
-  group,
-  moving,
-  outline,
-  stroke,
-} from './lottie';
+import { animation, box, circle, fill, GENTLE, gradientFill, group, moving, outline, stroke } from './lottie';
 
 type Point = [x: number, y: number];
 
@@ -40,17 +29,35 @@ interface Look {
 }
 
 const LOOKS: Look[] = [
-  { ground: ['#FFE0BD', '#FFAE63'], skin: '#D99A6C', hair: INK, cloth: '#0E6B66', style: 'bun', hasGlasses: true },
+  {
+    ground: ['#FFE0BD', '#FFAE63'],
+    skin: '#D99A6C',
+    hair: INK,
+    cloth: '#0E6B66',
+    style: 'bun',
+    hasGlasses: true,
+  },
   { ground: ['#D8F3E6', '#86CDB0'], skin: '#B9784E', hair: '#1D161C', cloth: '#4B2E9E', style: 'short' },
   { ground: ['#EBE1FF', '#B79CF2'], skin: '#EDB88E', hair: '#4A2A20', cloth: '#D4506B', style: 'long' },
-  { ground: ['#D9EEFF', '#8CBFF0'], skin: '#D99A6C', hair: '#7C7680', cloth: '#B9623F', style: 'short', hasGlasses: true },
+  {
+    ground: ['#D9EEFF', '#8CBFF0'],
+    skin: '#D99A6C',
+    hair: '#7C7680',
+    cloth: '#B9623F',
+    style: 'short',
+    hasGlasses: true,
+  },
   { ground: ['#FFE3E6', '#F7A1AE'], skin: '#A96A45', hair: '#1D161C', cloth: '#E99A16', style: 'long' },
 ];
 
 /** Head and shoulders in a disc 200 wide. */
 function therapist({ ground, skin, hair, cloth, style, hasGlasses }: Look) {
   const shoulders = [...arc([0, 92], [68, 48], 200, 340), ...arc([0, 0], [100, 100], 50, 130)];
-  const fringe = [...arc([0, -16], [39, 44], 175, 365), ...arc([14, -50], [26, 26], 60, 130), ...arc([-34, -50], [30, 34], 40, 95)];
+  const fringe = [
+    ...arc([0, -16], [39, 44], 175, 365),
+    ...arc([14, -50], [26, 26], 60, 130),
+    ...arc([-34, -50], [30, 34], 40, 95),
+  ];
   const glasses = [circle(12, [-16, -8]), circle(12, [16, -8]), box([8, 0.5], 0, [0, -10])];
   const behind = { bun: [circle(19, [0, -66])], long: [box([92, 116], 42, [0, -4])], short: [] }[style];
   return [
@@ -64,7 +71,14 @@ function therapist({ ground, skin, hair, cloth, style, hasGlasses }: Look) {
     group([...behind, fill(hair)]),
     group([
       circle(100),
-      gradientFill([-70, -70], [70, 70], [[0, ground[0]], [1, ground[1]]]),
+      gradientFill(
+        [-70, -70],
+        [70, 70],
+        [
+          [0, ground[0]],
+          [1, ground[1]],
+        ],
+      ),
     ]),
   ];
 }
@@ -84,7 +98,16 @@ function ripples(frames: number, life: number, from: number, to: number) {
 
 const camera = [
   group([box([46, 38], 9, [-8, 0]), fill(INK)]),
-  group([outline([[21, -4], [32, -12], [32, 12], [21, 4]]), stroke(INK, 4), fill(INK)]),
+  group([
+    outline([
+      [21, -4],
+      [32, -12],
+      [32, 12],
+      [21, 4],
+    ]),
+    stroke(INK, 4),
+    fill(INK),
+  ]),
   group([circle(58), stroke('#000000', 14), fill(ORANGE)]),
 ];
 
@@ -109,8 +132,28 @@ const SEARCH_FRAMES = 780;
 const TURN_FRAMES = SEARCH_FRAMES / LOOKS.length;
 
 const magnifier = [
-  group([circle(34, [-8, -8]), outline([[18, 18], [42, 42]], false), stroke(INK, 12)]),
-  group([circle(96), gradientFill([-70, -70], [70, 70], [[0, '#FFC998'], [1, '#FB7800']])]),
+  group([
+    circle(34, [-8, -8]),
+    outline(
+      [
+        [18, 18],
+        [42, 42],
+      ],
+      false,
+    ),
+    stroke(INK, 12),
+  ]),
+  group([
+    circle(96),
+    gradientFill(
+      [-70, -70],
+      [70, 70],
+      [
+        [0, '#FFC998'],
+        [1, '#FB7800'],
+      ],
+    ),
+  ]),
 ];
 
 /** Each stands upright on the turning wheel, and steps forward once a round. */

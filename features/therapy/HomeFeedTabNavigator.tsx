@@ -15,7 +15,9 @@ import { useOngoingAppointment } from './useOngoingAppointment';
 const TherapistFeedScreen = lazyScreen(async () => ({
   default: (await import('./screens')).TherapistFeedScreen,
 }));
-const OngoingSessionDot = lazyScreen(async () => ({ default: (await import('./screens')).OngoingSessionDot }));
+const OngoingSessionDot = lazyScreen(async () => ({
+  default: (await import('./screens')).OngoingSessionDot,
+}));
 
 const EVENTS = {
   buddy: {

@@ -6,7 +6,10 @@ import type { BookingService } from '../calls/bookingRequests';
 import type { TherapistProfile } from './therapistRecords';
 
 /** One paid session of fixed length. Most of its fields are those of a host's booking. */
-export interface TherapistAppointment extends Omit<Booking, 'expert' | 'is_expert_found' | 'therapist_profile'> {
+export interface TherapistAppointment extends Omit<
+  Booking,
+  'expert' | 'is_expert_found' | 'therapist_profile'
+> {
   /** Only `false` means that nobody was booked. */
   is_therapist_found?: boolean;
   therapist_profile?: TherapistProfile | null;

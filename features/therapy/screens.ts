@@ -2,6 +2,5 @@
 export { TherapistDetailScreen } from './detail/TherapistDetailScreen';
 export { OngoingSessionDot } from './feed/OngoingSessionDot';
 export { TherapistFeedScreen } from './feed/TherapistFeedScreen';
-export { FindRandomTherapist } from './call/FindRandomTherapist';
 export { QuestionnaireScreen } from './questionnaire/QuestionnaireScreen';
 export { QuestionnaireSuccessScreen } from './questionnaire/QuestionnaireSuccessScreen';

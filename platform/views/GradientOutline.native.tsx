@@ -2,7 +2,6 @@ import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import type { GradientOutlineProps } from './GradientOutline.types';
 
 export function GradientOutline({ width, height, radius, stops }: GradientOutlineProps) {
-  
   return (
     <Svg width={width} height={height}>
       <Defs>
@@ -12,7 +11,15 @@ export function GradientOutline({ width, height, radius, stops }: GradientOutlin
           ))}
         </LinearGradient>
       </Defs>
-      <Rect x={0.5} y={0.5} width={width - 1} height={height - 1} rx={radius} fill="none" stroke="url(#borderGrad)" />
+      <Rect
+        x={0.5}
+        y={0.5}
+        width={width - 1}
+        height={height - 1}
+        rx={radius}
+        fill="none"
+        stroke="url(#borderGrad)"
+      />
     </Svg>
   );
 }

@@ -14,7 +14,15 @@ export function GradientOutline({ width, height, radius, stops }: GradientOutlin
           ))}
         </linearGradient>
       </defs>
-      <rect x={0.5} y={0.5} width={width - 1} height={height - 1} rx={radius} fill="none" stroke={`url(#${id})`} />
+      <rect
+        x={0.5}
+        y={0.5}
+        width={width - 1}
+        height={height - 1}
+        rx={radius}
+        fill="none"
+        stroke={`url(#${id})`}
+      />
     </svg>
   );
 }

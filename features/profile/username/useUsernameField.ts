@@ -31,7 +31,11 @@ export const isWellFormedUsername = (name: string, config: ProfileConfig | undef
   name.length >= MIN_LENGTH && checkPatterns(config, 'username', name).isValid;
 
 /** A name being chosen. After a pause it is judged, by the patterns and then by the server; `currentName` never is. */
-export function useUsernameField(currentName: string, config: ProfileConfig | undefined, refusals = REFUSALS) {
+export function useUsernameField(
+  currentName: string,
+  config: ProfileConfig | undefined,
+  refusals = REFUSALS,
+) {
   const [typedName, setTypedName] = useState<string>();
   const [verdict, setVerdict] = useState(UNJUDGED);
   const nameInField = useRef(currentName);

@@ -5,7 +5,11 @@ import { Icon } from '@/ui/Icon';
 
 export function FindTherapistFab({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable role="button" style={({ pressed }) => [styles.pill, pressed && styles.pressed]} onPress={onPress}>
+    <Pressable
+      role="button"
+      style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      onPress={onPress}
+    >
       <Text style={styles.label}>{TherapistStrings.FIND_MY_THERAPIST}</Text>
       <Icon name="Shuffle" size={18} color={colors.base.black} />
     </Pressable>

@@ -47,7 +47,10 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
   function handleNext() {
     if (!isLastStep) return setIndex(index + 1);
     const answer_selected = selectedIds.join(',');
-    trackCallFlow(EVENT_NAMES.TAP_SUBMIT_ASSESSMENT_CTA, 'TAP', screen_name, { ...question, answer_selected });
+    trackCallFlow(EVENT_NAMES.TAP_SUBMIT_ASSESSMENT_CTA, 'TAP', screen_name, {
+      ...question,
+      answer_selected,
+    });
     submission.mutate(answers, {
       onSuccess: ({ id, message }) =>
         navigation.replace(Redirect.THERAPIST_QUESTIONNAIRE_SUCCESS, {

@@ -1,0 +1,37 @@
+import { expect } from '@playwright/test';
+import type { Backend } from '@/backend/createBackend';
+import { callIdOf } from '@/backend/world/appointments';
+import { minutesFromNow } from '@/backend/world/hosts';
+import type { App, OpenOptions } from './app';
+import { button } from './steps';
+
+export const therapistTab = ({ page }: App) => page.getByRole('tab', { name: 'Therapists' });
+
+export const cardOf = ({ page }: App, name: string) => page.getByRole('group', { name, exact: true });
+
+export const tapStart = (app: App, name = 'Dr Sharma') => button(cardOf(app, name), 'Start Session').click();
+
+export async function openTherapists(app: App, options?: OpenOptions) {
+  await app.open({ as: 'inTherapy', ...options });
+  await therapistTab(app).click();
+  await expect(cardOf(app, 'Dr Sharma')).toBeVisible();
+}
+
+/** The bodies of the appointments that were asked for, oldest first. */
+export const creations = (backend: Backend) =>
+  backend.requests('POST /appointments/').map(({ body }) => body);
+
+/** The bodies of their updates, oldest first. */
+export const updates = (backend: Backend) =>
+  backend.requests('PATCH /appointments/*/').map(({ body }) => body);
+
+/** A session of 30 minutes with Dr Sharma that began 20 minutes ago, and that both have dropped out of. */
+export function interruptSession(backend: Backend) {
+  const appointment = backend.addAppointment('inTherapy', 'therapist', {
+    status: 1,
+    created_on: minutesFromNow(-20),
+  });
+  const external_call_id = callIdOf(appointment);
+  backend.addCall('inTherapy', 'therapist', external_call_id, { timer: 1800, isTherapistCall: true });
+  return { appointment, external_call_id };
+}

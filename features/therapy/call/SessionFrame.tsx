@@ -1,0 +1,46 @@
+import { useEffect, type ReactNode } from 'react';
+import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import { CallScope } from '../../calls/CallScope';
+import { leaveCall } from '../../calls/endCall';
+import { TavunCallContent, type TavunCallContentProps } from '../../calls/inCall/TavunCallContent';
+
+interface SessionFrameProps {
+  /** Null until the session runs on this device. */
+  inCall: Omit<TavunCallContentProps, 'isTherapistFlow'> | null;
+  /** Shown until then. */
+  children: ReactNode;
+}
+
+/** What the three call screens of therapy have in common. */
+export function SessionFrame({ inCall, children }: SessionFrameProps) {
+  const call = inCall?.call;
+
+  // Leaving ends nothing: the session can be rejoined. But no camera may outlive its screen.
+  useEffect(() => {
+    if (!call) return undefined;
+    return () => {
+      void leaveCall(call);
+      void revertDeviceMetricsToGlobalMode();
+    };
+  }, [call]);
+
+  return (
+    <ScreenCapturePrevent>
+      {inCall ? (
+        <CallScope call={inCall.call}>
+          <TavunCallContent {...inCall} isTherapistFlow />
+        </CallScope>
+      ) : (
+        children
+      )}
+    </ScreenCapturePrevent>
+  );
+}
+
+/** For a screen that may have spent coins: wallet, offers and lists refresh when it goes. */
+export function useAnnounceUnmount() {
+  useEffect(() => () => AppEventEmitter.emit(EventEmitterEvents.CALL_SCREEN_UNMOUNTED), []);
+}

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
+import { pageStyles } from '../look';
+import { SessionFrame } from './SessionFrame';
+import { useRejoinCall } from './useRejoinCall';
+
+/** Either side's way back into a session. Its clock has run on meanwhile. */
+export function TherapistRejoinCallScreen({ route, navigation }: ScreenProps<'TherapistRejoinCallScreen'>) {
+  const { externalCallId, bookingData } = route.params;
+  const { isTherapist } = useGlobalContext('isTherapist');
+
+  const inCall = useRejoinCall({
+    externalCallId,
+    bookingData,
+    onFinished: () =>
+      isTherapist
+        ? navigation.goBack()
+        : navigation.replace('ListenerFeedbackScreen', { bookingData, isTherapistCall: true }),
+    onJoinFailed: () => navigation.goBack(),
+  });
+
+  return (
+    <SessionFrame inCall={inCall && { ...inCall, callStartedAt: bookingData.created_on }}>
+      <View style={pageStyles.page}>
+        <TavunActivityIndicator isLoading message="Rejoining call..." />
+      </View>
+    </SessionFrame>
+  );
+}

@@ -1,0 +1,77 @@
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { useBackKey } from '@/core/navigation/useBackKey';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+import type { Booking, EndedBy } from '../../calls/booking';
+import { handleBookingFinished } from '../../calls/bookingSteps';
+import { useCallEvents } from '../../calls/callEvents';
+import { leaveCall } from '../../calls/endCall';
+import { rejoinCall } from '../../calls/rejoinCall';
+import { createStatusSender } from '../../calls/statusSender';
+import { VideoClientContext } from '../../calls/VideoClientProvider';
+import { appointmentService } from '../appointmentRequests';
+
+const CLIENT_WAIT_MS = 15_000;
+
+interface Rejoining {
+  externalCallId: string | undefined;
+  bookingData: Booking;
+  onFinished: () => void;
+  onJoinFailed: () => void;
+}
+
+/** Joins a running session again. Whoever ends it from here reports the end: the therapist's app too. */
+export function useRejoinCall({ externalCallId, bookingData, onFinished, onJoinFailed }: Rejoining) {
+  const client = use(VideoClientContext);
+  const { isTherapist } = useGlobalContext('isTherapist');
+  const [statuses] = useState(() => createStatusSender(appointmentService(), bookingData));
+  const [call, setCall] = useState<Call | null>(null);
+  const [finishingBooking, setFinishing] = useState(false);
+  const hasFinished = useRef(false);
+
+  // A join that is under way can't be left; in the call, the key asks whether to end it.
+  useBackKey(client && !call ? () => {} : null);
+
+  const fail = useEffectEvent(onJoinFailed);
+  useEffect(() => {
+    if (!client) {
+      const timer = setTimeout(() => fail(), CLIENT_WAIT_MS);
+      return () => clearTimeout(timer);
+    }
+    let isWanted = true;
+    void rejoinCall(client, externalCallId).then((joined) => {
+      if (!isWanted) return joined && leaveCall(joined);
+      return joined ? setCall(joined) : fail();
+    });
+    return () => void (isWanted = false);
+  }, [client, externalCallId]);
+
+  async function finish(steps: (joined: Call) => Promise<void>) {
+    if (!call || hasFinished.current) return;
+    hasFinished.current = true;
+    setFinishing(true);
+    await steps(call);
+    onFinished();
+  }
+
+  const handleCallHangUp = (endedBy?: EndedBy) =>
+    finish((joined) => {
+      const self = isTherapist ? BOOKING_ENDED_BY.HOST : BOOKING_ENDED_BY.CUSTOMER;
+      return handleBookingFinished(bookingData, joined, statuses, endedBy ?? self);
+    });
+
+  const handleCallEnded = ({ user }: CallEvents['call.ended']) =>
+    void finish(async ({ currentUserId }) => {
+      if (isTherapist) return;
+      const ender = user?.id === currentUserId ? BOOKING_ENDED_BY.CUSTOMER : BOOKING_ENDED_BY.HOST;
+      await statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: user ? ender : null });
+    });
+  useCallEvents(call, { 'call.ended': handleCallEnded });
+
+  // Nobody was listening while the call was being joined.
+  const catchUp = useEffectEvent(() => call?.state.getState().hasEnded && handleCallEnded({}));
+  useEffect(() => void catchUp(), [call]);
+
+  return call && { call, bookingData, finishingBooking, handleCallHangUp };
+}
