@@ -8,12 +8,8 @@ import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration'
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { network } from '@/platform/kits/network';
-import { lazyScreen } from '@/ui/lazyScreen';
+import { WarningModal } from '../moderation/WarningModal';
 import { tavunLogOut } from '../session/logOut';
-
-const WarningModal = lazyScreen(async () => ({
-  default: (await import('../moderation/WarningModal')).WarningModal,
-}));
 
 interface StartUpConfigRendererProps {
   /** Called once nothing stands in the way of the home screen's own pop-ups. */
@@ -48,6 +44,6 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
   useEffect(() => config && carryOut(config), [config]);
 
   const screen = config?.screenConfig;
-  if (!screen?.isSkippable || screen.renderType !== MODAL_RENDER_TYPES.WARNING) return null;
+  if (!config || !screen?.isSkippable || screen.renderType !== MODAL_RENDER_TYPES.WARNING) return null;
   return <WarningModal data={config} handleStartUpActionCompletion={handleStartUpActionCompletion} />;
 }

@@ -35,14 +35,14 @@ const eventProperties = (userId: number | null | undefined, isHost: boolean) => 
 
 const stay = () => {};
 
-interface WarningModalProps {
+export interface WarningModalProps {
   data: StartupConfigDataModel;
   /** Called once the server has taken the acknowledgement. */
   handleStartUpActionCompletion?: () => void;
 }
 
 /** The moderators' warning. Only its button closes it. */
-export function WarningModal({ data, handleStartUpActionCompletion }: WarningModalProps) {
+export default function WarningCard({ data, handleStartUpActionCompletion }: WarningModalProps) {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const { refetch } = useStartupConfigurationQuery(false);
   const { mutateAsync } = useMutation(warningModalViewedMutation);

@@ -1,0 +1,203 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { CanceledError } from 'axios';
+import { createElement } from 'react';
+import { Dimensions } from 'react-native';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { apiClient } from '@/core/http/apiClient';
+import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { recorder } from '@/platform/dev/recorder';
+import { SnackbarContext } from '@/ui/snackbar/useSnackbar';
+import ComplaintSheet, { type ComplaintSheetProps } from './ComplaintSheet';
+
+jest.mock('@/analytics/events');
+
+const FAILED = 'Something went wrong. Please try again.';
+const offer = {
+  title: 'Why?',
+  other_id: 1,
+  reasons: [
+    { id: 1, title: 'Other' },
+    { id: 3, title: 'Rude' },
+    { id: 2, title: 'Silent' },
+  ],
+};
+const session = { id: 7, type: 'Audio', duration: '3 min', expert: { id: 4, stream_id: '5004' } };
+
+const get = jest.spyOn(apiClient, 'get');
+const post = jest.spyOn(apiClient, 'post');
+const showSnackbar = jest.fn();
+const hideModal = jest.fn();
+const onActionComplete = jest.fn();
+let client: QueryClient;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  resetAllGlobalState();
+  get.mockResolvedValue({ data: offer });
+  post.mockResolvedValue({ status: 200, data: { message: 'Thanks' } });
+  client = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: Infinity } } });
+});
+
+function open(props: Partial<ComplaintSheetProps> = {}) {
+  const sheet = createElement(ComplaintSheet, {
+    selectedItem: session,
+    entityType: 'booking',
+    selectedType: 'report',
+    hideModal,
+    onActionComplete,
+    ...props,
+  });
+  const value = { showSnackbar, hideSnackbar: () => {} };
+  render(createElement(QueryClientProvider, { client }, createElement(SnackbarContext, { value }, sheet)));
+}
+
+const choose = async (name: string) => fireEvent.press(await screen.findByRole('radio', { name }));
+const field = () => screen.queryByPlaceholderText('Please briefly describe the issue');
+const submit = () => screen.getByRole('button', { name: /^(Report|Block)$/ });
+const notices = () => showSnackbar.mock.calls.map(([text]) => text);
+const settle = () => act(() => jest.advanceTimersByTimeAsync(300));
+
+test('the other reason stands last, needs a text, and loses it to another reason', async () => {
+  open();
+  expect((await screen.findAllByRole('radio')).at(-1)).toHaveTextContent('Other');
+  expect(submit()).toBeDisabled();
+
+  await choose('Other');
+  fireEvent.changeText(field()!, '   ');
+  expect(submit()).toBeDisabled();
+  fireEvent.changeText(field()!, 'shouted');
+  fireEvent.changeText(field()!, 'x'.repeat(101));
+  await choose('Other');
+  expect(screen.getByText('7/100')).toBeOnTheScreen();
+  expect(submit()).toBeEnabled();
+
+  await choose('Rude');
+  expect(field()).toBeNull();
+  await choose('Other');
+  expect(field()).toHaveDisplayValue('');
+});
+
+test('a report sends the text as typed, and once for a double tap', async () => {
+  open({ source: 'past_session_screen' });
+  await choose('Other');
+  fireEvent.changeText(field()!, ' shouted ');
+  fireEvent.press(submit());
+  fireEvent.press(submit());
+  await settle();
+
+  expect(post.mock.calls).toEqual([
+    [
+      '/reporting/reports/',
+      {
+        accused_user: 5004,
+        entity_type: 'booking',
+        entity_id: 7,
+        reason: 1,
+        other_reason: ' shouted ',
+        is_blocked: false,
+      },
+    ],
+  ]);
+  expect(jest.mocked(logTapEvent).mock.calls).toMatchObject([
+    [
+      'tap_report_submit_cta',
+      {
+        host_id: 4,
+        blocked_user_id: 4,
+        call_id: 7,
+        audio_duration: '3 min',
+        reason_category: '1',
+        custom_user_content: ' shouted ',
+      },
+    ],
+  ]);
+});
+
+test('a host’s block from a chat has its own reasons, address and events', async () => {
+  setGlobalValues({ isHost: true });
+  open({
+    selectedType: 'block',
+    entityType: 'chat',
+    selectedItem: { userId: '5002', entityId: 31 },
+    channelId: 'c',
+  });
+  await choose('Rude');
+  fireEvent.press(submit());
+  await settle();
+
+  expect(get.mock.calls).toMatchObject([
+    ['/reporting/reports/reasons/', { params: { action_type: 'block' } }],
+  ]);
+  expect(post.mock.calls).toMatchObject([['/reporting/blocked-users/', { entity_id: 31, is_blocked: true }]]);
+  expect(jest.mocked(logScreenEvent).mock.calls).toMatchObject([
+    ['viewed_block_user_bottom_sheet', { customer_id: '5002', chat_id: 'c' }],
+  ]);
+  expect(logTapEvent).toHaveBeenCalledWith(
+    'tap_block_submit_cta',
+    expect.objectContaining({ is_description: false }),
+  );
+});
+
+test.each([
+  ['200', async () => ({ status: 200, data: { message: 'Thanks' } }), ['Thanks'], 1],
+  ['another success', async () => ({ status: 201, data: { message: 'Thanks' } }), [], 0],
+  ['a refusal', () => Promise.reject({ response: { data: { message: 'Too often' } } }), ['Too often'], 0],
+  ['no answer', () => Promise.reject(new Error('Network Error')), [FAILED], 0],
+  ['a logout', () => Promise.reject(new CanceledError()), [], 0],
+])('the sheet closes after %s', async (_, answer, told, completions) => {
+  post.mockImplementation(answer);
+  open();
+  await choose('Rude');
+  fireEvent.press(submit());
+  await settle();
+
+  expect(notices()).toEqual(told);
+  expect(onActionComplete).toHaveBeenCalledTimes(completions);
+  expect(logTapEvent).toHaveBeenCalledTimes(completions);
+  expect(hideModal).toHaveBeenCalledTimes(1);
+});
+
+test('an answer that comes after a dismissal is still told, and closes no later sheet', async () => {
+  post.mockImplementation(
+    () => new Promise((resolve) => setTimeout(resolve, 100, { status: 200, data: { message: 'Thanks' } })),
+  );
+  open();
+  await choose('Rude');
+  fireEvent.press(submit());
+  screen.unmount();
+  await settle();
+
+  expect(notices()).toEqual(['Thanks']);
+  expect(onActionComplete).toHaveBeenCalledTimes(1);
+  expect(hideModal).not.toHaveBeenCalled();
+});
+
+test('reasons are fetched at every opening, and a failure closes only the sheet that met it', async () => {
+  open();
+  await choose('Rude');
+  screen.unmount();
+
+  get.mockRejectedValueOnce(new Error('Network Error'));
+  open();
+  expect(screen.queryByRole('radio')).toBeNull();
+  await waitFor(() => expect(notices()).toEqual([FAILED]));
+  screen.unmount();
+
+  open();
+  await choose('Rude');
+  expect(hideModal).toHaveBeenCalledTimes(1);
+});
+
+test('it grows for the text, and fits above the keyboard', async () => {
+  const { height } = Dimensions.get('window');
+  open();
+  await choose('Other');
+  await settle();
+  expect(screen.getByTestId('sheet')).toHaveStyle({ height: height * 0.6 });
+
+  act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: height - 300 }));
+  await settle();
+  expect(screen.getByTestId('sheet')).toHaveStyle({ height: 300 });
+});

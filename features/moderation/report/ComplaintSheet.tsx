@@ -1,0 +1,174 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ScrollView,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fontStyles } from '@/constants/fontStyles';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { isCancellation } from '@/core/errors';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
+import { gradientStyle } from '@/platform/views/gradientStyle';
+import { DynamicIcon } from '@/ui/DynamicIcon';
+import { SheetHandle } from '@/ui/SheetHandle';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { KEYBOARD_OVERLAP, TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { TavunButton } from '@/ui/TavunButton';
+import { TavunTextInput } from '@/ui/TavunTextInput';
+import { useKeyboardState } from '@/ui/useKeyboardState';
+import {
+  choose,
+  isComplete,
+  SUMMARY_LIMIT,
+  withOtherLast,
+  type Choice,
+  type Complaint,
+  type ComplaintSubject,
+} from './complaint';
+import { logSheetViewed } from './events';
+import { ReasonList } from './ReasonList';
+import { useBlockReportReasons } from './requests';
+import { useSubmitComplaint } from './useSubmitComplaint';
+
+const { base, error: red, grey, whiteOpacity } = theme.colors;
+
+export interface ComplaintSheetProps {
+  hideModal: () => void;
+  selectedItem: ComplaintSubject | null | undefined;
+  entityType: Complaint['entityType'];
+  selectedType: 'report' | 'block';
+  /** After a report or a block has been accepted, which may be after the sheet has gone. */
+  onActionComplete?: () => void;
+  /** For events. */
+  source?: string;
+  channelId?: string;
+}
+
+export default function ComplaintSheet({
+  hideModal,
+  selectedItem,
+  entityType,
+  selectedType,
+  onActionComplete,
+  source = '',
+  channelId = '',
+}: ComplaintSheetProps) {
+  const { user, isHost, isTherapist } = useGlobalContext('user', 'isHost', 'isTherapist');
+  const { showSnackbar } = useSnackbar();
+  const { data, isFetching, error } = useBlockReportReasons(selectedType);
+  const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
+  const body = useRef<ScrollView>(null);
+  const window = useWindowDimensions();
+  const keyboard = useKeyboardState();
+  const insets = useSafeAreaInsets();
+
+  const isBlock = selectedType === 'block';
+  const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
+  const origin = { source, channelId };
+  const { handleSubmit, isLoading } = useSubmitComplaint(complaint, origin, { onActionComplete, hideModal });
+
+  const logViewed = useEffectEvent(() => logSheetViewed(complaint, origin));
+  useEffect(() => logViewed(), [user]);
+
+  const giveUp = useEffectEvent(() => {
+    hideModal();
+    if (!isCancellation(error)) showSnackbar(Strings.REPORT_FAILED, ...FAILURE_LOOK);
+  });
+  const hasFailed = error !== null && !isFetching;
+  useEffect(() => {
+    if (hasFailed) giveUp();
+  }, [hasFailed]);
+
+  const offer = isFetching ? undefined : data?.transformed;
+  const isOther = choice.reasonId === offer?.otherId;
+  const isEnabled = offer !== undefined && isComplete(choice, offer.otherId);
+  const isRed = isEnabled && isBlock;
+
+  return (
+    <TavunBottomSheet
+      modalVisible
+      hideModal={hideModal}
+      height={Math.min(window.height * (isOther ? 0.6 : 0.55), window.height - keyboard.height - insets.top)}
+      shouldRenderRNKeyboardView
+    >
+      {offer ? (
+        <View
+          style={[
+            styles.sheet,
+            isBlock && styles.gradient,
+            keyboard.isOpen && { paddingBottom: KEYBOARD_OVERLAP * window.height },
+          ]}
+        >
+          <SheetHandle />
+          <BottomSheetScrollView
+            ref={body}
+            contentContainerStyle={styles.body}
+            onContentSizeChange={() => isOther && body.current?.scrollToEnd()}
+          >
+            <View style={styles.header}>
+              <DynamicIcon name={offer.iconName} weight="regular" size={56} color={base.white} />
+              {offer.title !== '' && (
+                <Text role="heading" style={styles.title}>
+                  {offer.title}
+                </Text>
+              )}
+            </View>
+            <ReasonList
+              label={offer.title}
+              reasons={withOtherLast(offer.reasons, offer.otherId)}
+              chosenId={choice.reasonId}
+              onChoose={(id) => setChoice(choose(choice, id, offer.otherId))}
+            />
+            {isOther && (
+              <TavunTextInput
+                label={Strings.DESCRIBE_THE_ISSUE}
+                value={choice.summary}
+                onChangeText={(summary) =>
+                  summary.length <= SUMMARY_LIMIT && setChoice({ ...choice, summary })
+                }
+                maxLength={SUMMARY_LIMIT}
+                multiline
+                numberOfLines={4}
+                autoFocus
+                returnKeyType="done"
+                blurOnSubmit
+                typographyStyle={fontStyles.body2}
+              >
+                <Text style={styles.counter}>{`${choice.summary.length}/${SUMMARY_LIMIT}`}</Text>
+              </TavunTextInput>
+            )}
+          </BottomSheetScrollView>
+          <TavunButton
+            title={isBlock ? Strings.BLOCK_USER : Strings.REPORT_USER}
+            disabled={!isEnabled}
+            loading={isLoading}
+            backgroundColor={isRed ? red.dark500 : isEnabled ? base.white : whiteOpacity.inputField}
+            labelColor={isRed ? base.white : base.black}
+            buttonStyle={styles.button}
+            onPress={() => void handleSubmit(choice)}
+          />
+        </View>
+      ) : (
+        <ActivityIndicator aria-label="Loading" size={90} color={base.white} style={styles.loading} />
+      )}
+    </TavunBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  gradient: gradientStyle(`linear-gradient(to bottom, ${red.dark500}, ${base.black} 70%)`),
+  loading: { flex: 1, backgroundColor: whiteOpacity.cards },
+  body: { gap: 8, paddingHorizontal: 20 },
+  header: { alignItems: 'center', gap: 8 },
+  title: { ...fontStyles.headline2, color: base.white, textAlign: 'center' },
+  counter: { ...fontStyles.label3, alignSelf: 'flex-end', marginTop: 4, color: grey.placeholder },
+  button: { marginHorizontal: 20, marginTop: 8, marginBottom: 16, borderRadius: 12 },
+});
