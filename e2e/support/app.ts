@@ -12,7 +12,7 @@ export interface OpenOptions {
   storage?: Stored;
   /** The one-time hints and a host's daily reminders count as seen in a stored session, unless "fresh". */
   hints?: 'seen' | 'fresh';
-  /** How kits answer from the app's first line on, by names such as "permissions.check". */
+  /** How kits answer from the app's first line on, by names such as "permissions.status". */
   answers?: Record<string, Answer>;
   /** The share of their real waits that the HTTP clients keep between retries: a hundredth, unless told. */
   retryPace?: number;

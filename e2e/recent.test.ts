@@ -1,0 +1,248 @@
+import type { Page } from '@playwright/test';
+import { answerCall, hangUp, untilReachable } from './support/calling';
+import { stopClock, zoneAtNoon } from './support/clock';
+import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
+import { payAtGateway } from './support/paying';
+import { button } from './support/steps';
+import { expect, resolves, test, type App, type Backend } from './support/test';
+
+const LIST = 'GET /customers/bookings/';
+const [ANANYA, ROHAN, OFFLINE_IMRAN] = [101, 102, 108];
+const TOOLTIP = 'Now chat with your favourite buddies!';
+
+test.use({ timezoneId: zoneAtNoon() });
+
+const rows = (page: Page) => page.getByTestId('past-session');
+const rowOf = (page: Page, name: string) => rows(page).filter({ hasText: name });
+const list = (page: Page) => page.getByTestId('past-sessions');
+
+async function openRecent(app: App, options: Parameters<App['open']>[0] = {}) {
+  await app.open({ as: 'customer', ...options });
+  await historyTab(app.page).click();
+}
+
+function addSession(backend: Backend, minutesAgo: number) {
+  const created_on = new Date(Date.now() - minutesAgo * 60_000).toISOString();
+  backend.addAppointment('customer', 'therapist', { status: 2, created_on });
+}
+
+test('two pages by day, each row with what its host offers right now', async ({ app, page, backend }) => {
+  backend.addPastCall('customer', 'host', { audio: 180, video: 725, minutesAgo: 10 });
+  backend.addPastCall('customer', OFFLINE_IMRAN, { minutesAgo: 20 });
+  addSession(backend, DAY);
+  backend.addPastCall('customer', 'audioHost', { minutesAgo: DAY + 5 });
+  backend.block('customer', 'audioHost');
+  for (let day = 2; day < 20; day++) backend.addPastCall('customer', ANANYA, { minutesAgo: day * DAY });
+  backend.addPastCall('customer', ROHAN, { minutesAgo: 40 * DAY });
+  backend.addPastCall('customer', 103, { isMissed: true });
+  await openRecent(app, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
+
+  await expect(list(page)).toHaveText(
+    /^TodayPriya\d\d:\d\d [AP]M • 3m \+ 12m 5sImran.*5mYesterdayDr Sharma.*Start sessionMeera.*5m\d\d? \w{3} \d{4}Ananya/,
+  );
+  await expect(button(page, 'Chat with Imran')).toBeEnabled();
+  await expect(button(rowOf(page, 'Meera'), 'Audio call with Meera')).toBeDisabled();
+  await expect(rowOf(page, 'Meera').locator('img')).toHaveAttribute('src', /blocked/);
+  await expect.poll(() => app.calls('screen.preventCapture')).not.toEqual([]);
+
+  const priya = rowOf(page, 'Priya');
+  await expect.poll(backend.openSockets).toHaveLength(3);
+  backend.change('host', { host: { is_busy: true } });
+  backend.change('therapist', { host: { is_busy: true } });
+  await expect(button(priya, 'Chat with Priya')).toBeVisible();
+  await expect(button(page, 'Start session')).toBeDisabled();
+  backend.change('host', { host: { is_busy: false, sessions: { video: { is_available: false } } } });
+  await expect(button(priya, 'Audio call with Priya')).toBeEnabled();
+  await expect(button(priya, 'Video call with Priya')).toBeDisabled();
+  await expect(rows(page).first()).toContainText('Priya');
+  expect(backend.requests(LIST)).toHaveLength(1);
+
+  await scrollUntil(rows(page), rowOf(page, 'Rohan'));
+  expect(backend.requests(LIST).map(({ query }) => query)).toEqual([{}, { cursor: ['20'] }]);
+  await expect(page.getByText(TOOLTIP)).toBeHidden();
+});
+
+test('a call from a row is in both histories once it is over', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  backend.addPastCall('customer', 'host', { minutesAgo: DAY });
+  await openRecent(app);
+  const host = await openAnother({ as: 'host' });
+  await historyTab(host.page).click();
+  await expect(host.page.getByTestId('call-log')).toHaveCount(1);
+  await untilReachable(backend, 'customer', 'host');
+
+  await button(page, 'Audio call with Priya').dblclick();
+  await answerCall(host, app);
+  await hangUp(app);
+
+  await expect(list(page)).toHaveText(/^TodayPriya.*YesterdayPriya/);
+  await expect(host.page.getByRole('tabpanel')).toHaveText(/^TodayArjun.*YesterdayArjun/);
+  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([{ body: { source: 2 } }]);
+});
+
+test('only the price counts: a short balance meets a recharge, which does not ask again once paid', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  backend.change('customer', { wallet: { balance: 10 } }); // below the wallet's minimum
+  await openRecent(app, {
+    answers: { 'permissions.status': resolves('denied') },
+  });
+  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(10);
+
+  await button(page, 'Audio call with Priya').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
+  await app.navigate('HomeScreen');
+
+  await button(page, 'Video call with Priya').click();
+  await expect(page.getByTestId('sheet')).toContainText('30/minVideo Call');
+  expect(await app.eventProperties('tap_video_call')).toMatchObject([
+    { screen_name: 'home_screen', source: 2, wallet_balance: 10 },
+  ]);
+  await button(page, 'Continue').click();
+  await payAtGateway(page);
+  await button(page, 'Back, Wallet').click();
+  await expect(button(page, 'Video call with Priya')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('a therapy row offers its own recharge, and with enough coins starts the session', async ({
+  app,
+  page,
+  backend,
+}) => {
+  addSession(backend, 60);
+  await openRecent(app);
+
+  await button(page, 'Start session').click();
+  await expect(button(page, 'Continue to pay')).toBeVisible();
+  const flow = { screen_name: 'past_session_screen', label: 'therapist_customer_call_flow' };
+  expect(await app.eventProperties('tap_initiate_session')).toMatchObject([
+    { ...flow, host_id: 906, host_locale: 'Hindi, English', host_availability_status: 'available' },
+  ]);
+  await expect.poll(() => app.eventProperties('viewed_discount_offer_bottom_sheet')).toMatchObject([flow]);
+  await app.pressBack();
+
+  const { coins } = backend.person('therapist').practice!;
+  await page.evaluate((walletBalance) => devTools.setGlobalValues({ walletBalance }), coins);
+  await button(page, 'Start session').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistCallScreen']);
+});
+
+test('report with the other reason, block, fail to unblock, and unblock', async ({ app, page, backend }) => {
+  const { id } = backend.addPastCall('customer', 'host');
+  await openRecent(app, { storage: { block_feature_user_enabled: true } });
+  const row = rowOf(page, 'Priya');
+  const all = ['Chat', 'Report', 'Block'];
+
+  await chooseFromMenu(row, all, 'Report');
+  await page.getByRole('radio').last().click();
+  await page.getByRole('textbox').fill('She kept asking for my number');
+  await button(page.getByRole('dialog'), 'Report').click();
+  await expect
+    .poll(() => backend.requests('POST /reporting/reports/'))
+    .toMatchObject([
+      {
+        status: 200,
+        body: {
+          accused_user: 5004,
+          entity_type: 'booking',
+          entity_id: id,
+          other_reason: 'She kept asking for my number',
+        },
+      },
+    ]);
+  await expect.poll(() => backend.requests(LIST)).toHaveLength(2);
+  expect(await app.eventProperties('tap_report_cta')).toMatchObject([
+    { call_id: id, host_id: 4, user_id: 5002, audio_duration: '5m', video_duration: 0 },
+  ]);
+
+  await chooseFromMenu(row, all, 'Block');
+  await page.getByRole('radio').first().click();
+  await button(page.getByRole('dialog'), 'Block').click();
+  await expect(button(row, 'Audio call with Priya')).toBeDisabled();
+
+  backend.fail('POST /reporting/blocked-users/unblock/', { status: 400, times: 'always' });
+  await chooseFromMenu(row, ['Unblock'], 'Unblock');
+  await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+  expect(await app.events('tap_unblock_cta')).toEqual([]);
+
+  backend.mend();
+  await chooseFromMenu(row, ['Unblock'], 'Unblock');
+  await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
+  await expect(button(row, 'Audio call with Priya')).toBeEnabled();
+  await expect.poll(() => app.eventProperties('tap_unblock_cta')).toMatchObject([{ source: 'past session' }]);
+});
+
+test('the chat tooltip hangs over the next row, once and for five seconds; the button opens the chat', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host', { minutesAgo: 1 });
+  backend.addPastCall('customer', OFFLINE_IMRAN, { minutesAgo: 2 });
+  backend.addPastCall('customer', OFFLINE_IMRAN, { minutesAgo: 3 });
+  await page.clock.install();
+  await app.open({ as: 'customer' });
+  await expect(historyTab(page)).toBeVisible();
+  await stopClock(page, 10_000);
+  await historyTab(page).click();
+
+  const tooltip = rows(page).nth(1).getByText(TOOLTIP);
+  await expect(async () => {
+    await page.clock.runFor(100);
+    expect(await tooltip.isVisible()).toBe(true);
+  }).toPass({ intervals: [20] });
+  await button(page, 'Close hint').click({ trial: true }); // nothing lies over it
+  await page.clock.runFor(4000);
+  await expect(page.getByText(TOOLTIP)).toHaveCount(1);
+  await page.clock.runFor(1100);
+  await expect(page.getByText(TOOLTIP)).toBeHidden();
+  expect(await app.eventProperties('viewed_chat_tooltip')).toMatchObject([
+    { screen_name: 'past_session_screen' },
+  ]);
+  expect(await app.storage()).toMatchObject({ Call_log_Chat_tooltip: { viewed: true, tapped: true } });
+
+  await page.clock.resume();
+  await button(rows(page).nth(2), 'Chat with Imran').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
+  expect(backend.requests('POST /chats/chats/create/')).toMatchObject([{ body: { other_user_id: '5108' } }]);
+  expect(await app.eventProperties('tap_chat_cta')).toMatchObject([{ host_id: 108, card_position: 2 }]);
+});
+
+test('nothing yet leads home; a failed load is made up for when the network returns', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  backend.fail(LIST, { times: 'always' });
+  await openRecent(app);
+  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
+  await button(page, 'Connect with a wellness buddy').click();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+
+  await historyTab(page).click();
+  backend.mend();
+  await app.reconnect();
+  await expect(rowOf(page, 'Priya')).toBeVisible();
+});
+
+test('rows with gaps are shown as far as they go', async ({ app, page, backend }) => {
+  const results = [
+    { id: 1, is_blocked: -1, duration: '5m', booked_at: 'soon', expert: { id: 4, name: 'Priya' } },
+    null,
+    { id: 2, is_blocked: -1, is_therapy_session: true, booked_at: new Date().toISOString() },
+    { id: 3, is_blocked: -1 },
+  ];
+  backend.fail(LIST, { status: 200, body: { results } });
+  await openRecent(app);
+  await expect(rows(page)).toHaveText(['Start session', 'Priya5m', '']);
+  await expect(button(page, 'Start session')).toBeDisabled();
+});

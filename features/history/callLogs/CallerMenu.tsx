@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BlockedStatus } from '@/constants/enums';
+import { listOf } from '@/core/utils/values';
+import { MenuComponent } from '../../moderation/menu/MenuComponent';
+import { blockOption, chatOption, reportOption, unblockOption } from '../../moderation/menu/menuOptions';
+import {
+  OptionsSelectorBottomSheet,
+  type ComplaintType,
+} from '../../moderation/report/OptionsSelectorBottomSheet';
+import { useBlockFeatureEnabled, useReportFeatureEnabled } from '../../moderation/switches';
+import { useUnblock } from '../../moderation/useUnblock';
+import type { SessionHistoryItem } from '../sessionRows';
+import { logBlockTap, logMenuOpened, logReportTap, logUnblockTap } from './events';
+
+interface CallerMenuProps {
+  row: SessionHistoryItem;
+  isBlocked: boolean;
+  /** Without it, no chat is offered. */
+  onChat?: () => void;
+  onActionComplete?: () => void;
+}
+
+export function CallerMenu({ row, isBlocked, onChat, onActionComplete }: CallerMenuProps) {
+  const mayReport = useReportFeatureEnabled();
+  const mayBlock = useBlockFeatureEnabled();
+  const unblock = useUnblock();
+  const [complaintType, setComplaintType] = useState<ComplaintType | null>(null);
+
+  function handleReport() {
+    logReportTap(row);
+    setComplaintType('report');
+  }
+
+  function handleBlock() {
+    setComplaintType('block');
+    logBlockTap(row);
+  }
+
+  async function handleUnblock() {
+    logUnblockTap(row);
+    if (await unblock(row.customer?.user_id, row.customer?.name)) onActionComplete?.();
+  }
+
+  const options = isBlocked
+    ? [unblockOption(() => void handleUnblock())]
+    : listOf([
+        onChat && chatOption(onChat),
+        mayReport ? reportOption(handleReport) : null,
+        mayBlock ? blockOption(handleBlock) : null,
+      ]);
+
+  return (
+    <>
+      <MenuComponent
+        menuOptions={options}
+        useFilledTrigger={false}
+        disabled={row.customer?.is_blocked === BlockedStatus.BLOCKED_BY_OTHERS}
+        onVisibilityChange={(isOpen) => isOpen && logMenuOpened(row)}
+      />
+      {complaintType && (
+        <OptionsSelectorBottomSheet
+          selectedItem={row}
+          selectedType={complaintType}
+          entityType="booking"
+          source={AnalyticsConstants.CONNECTED_PAST_CALLS_SCREEN}
+          hideModal={() => setComplaintType(null)}
+          onActionComplete={onActionComplete}
+        />
+      )}
+    </>
+  );
+}

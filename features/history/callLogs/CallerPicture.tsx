@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { listOf, textOf } from '@/core/utils/values';
+import { RemoteImage } from '@/platform/views/RemoteImage';
+import { Ripple } from '@/ui/Ripple';
+import { callListItemStyles } from '../../moderation/callListItemStyles';
+import { UserDetailModal } from '../../moderation/UserDetailModal';
+import type { Caller, SessionHistoryItem } from '../sessionRows';
+import { logPictureTap } from './events';
+import { ThemedIcon } from './ThemedIcon';
+
+/** Opens the caller's profile, unless either has blocked the other. */
+export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isBlocked: boolean }) {
+  const [isProfileOpen, setProfileOpen] = useState(false);
+  const caller = row.customer ?? {};
+  const picture = textOf(caller.avatar?.image);
+
+  function onPress() {
+    logPictureTap(row);
+    setProfileOpen(!isBlocked);
+  }
+
+  return (
+    <>
+      <Ripple
+        aria-label={`Profile of ${caller.name ?? ''}`}
+        style={[callListItemStyles.userImage, styles.frame, isBlocked && styles.dimmed]}
+        onPress={onPress}
+      >
+        {picture ? (
+          <RemoteImage uri={isBlocked ? Strings.BLOCKED_IMAGE_URL : picture} style={styles.picture} />
+        ) : (
+          <ThemedIcon iconName="UserCircle" size={52} color={colors.whiteOpacity.white60} />
+        )}
+      </Ripple>
+      {isProfileOpen && <CallerProfile caller={caller} onClose={() => setProfileOpen(false)} />}
+    </>
+  );
+}
+
+function CallerProfile({ caller, onClose }: { caller: Caller; onClose: () => void }) {
+  const { user, rechargeCount } = useGlobalContext('user', 'rechargeCount');
+  return (
+    <UserDetailModal
+      visible
+      onClose={onClose}
+      avatarUrl={textOf(caller.avatar?.image) ?? ''}
+      userName={textOf(caller.name) ?? ''}
+      languages={listOf(caller.preferred_languages).flatMap(({ name }) => textOf(name) ?? [])}
+      interests={listOf(caller.interests).map(({ id, name }, index) => ({
+        key: id ?? index,
+        name: textOf(name) ?? '',
+      }))}
+      aboutMe={textOf(caller.about_me) ?? ''}
+      userID={caller.user_id}
+      hostID={user?.user_id}
+      rechargeCount={rechargeCount}
+      source={AnalyticsConstants.PAST_SESSION_SCREEN}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: '100%', backgroundColor: colors.whiteOpacity.white10 },
+  dimmed: { opacity: 0.5 },
+});

@@ -1,0 +1,18 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Icon, type IconName, type IconWeight } from '@/ui/Icon';
+
+interface ThemedIconProps<Weight extends IconWeight> {
+  iconName: NoInfer<IconName<Weight>>;
+  weight?: Weight;
+  color?: string;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ThemedIcon<Weight extends IconWeight = 'regular'>({
+  iconName,
+  color = 'black',
+  ...rest
+}: ThemedIconProps<Weight>) {
+  return <Icon<Weight> name={iconName} color={color} {...rest} />;
+}

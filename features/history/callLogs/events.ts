@@ -1,0 +1,84 @@
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { globalValues } from '@/core/state/globalValues';
+import type { SessionHistoryItem } from '../sessionRows';
+
+export function logTabChosen(isMissedTab: boolean, unreadCount: number): void {
+  const { user, rechargeCount } = globalValues.getState();
+  logTapEvent(isMissedTab ? A.TAP_MISSED_CALL_SCREEN : A.TAP_CONNECTED_CALL_SCREEN, {
+    [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN,
+    [A.RECHARGE_COUNT]: rechargeCount,
+    [A.HOST_USER_NAME]: user?.name,
+    [A.HOST_ID]: user?.user_id,
+    [A.GENDER]: user?.gender,
+    [A.PAST_SESSION_SCREEN_TAB]: isMissedTab ? A.MISSED_PAST_CALLS_SCREEN : A.CONNECTED_PAST_CALLS_SCREEN,
+    [A.UNREAD_COUNT]: isMissedTab ? unreadCount : 0,
+  });
+}
+
+export const logTabViewed = (isMissedTab: boolean) =>
+  logScreenEvent(A.VIEWED_PAST_SESSION_SCREEN, {
+    [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN,
+    [A.Filter]: isMissedTab ? A.MISSED_CALL : A.CONNECTED_CALL,
+  });
+
+export const logConnectedChatTap = ({ customer }: SessionHistoryItem, position: number) =>
+  logTapEvent(A.TAP_CHAT_CTA, {
+    [A.SCREEN_NAME]: A.CONNECTED_CALL,
+    [A.USERNAME]: customer?.name,
+    [A.USER_ID]: customer?.user_id,
+    [A.CARD_POSITION]: position,
+  });
+
+/** Unlike its twin above, it names the caller by the profile's id. */
+export const logMissedChatTap = ({ customer }: SessionHistoryItem, position: number) =>
+  logTapEvent(A.TAP_CHAT_CTA, {
+    [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN,
+    [A.USER_NAME]: customer?.name,
+    [A.USER_ID]: customer?.id,
+    [A.CARD_POSITION]: position,
+  });
+
+export function logPictureTap({ customer }: SessionHistoryItem): void {
+  const { user, rechargeCount } = globalValues.getState();
+  logTapEvent(A.TAP_PROFILE_ICON, {
+    [A.SCREEN_NAME]: A.PROFILE_DETAIL_BOTTOM_SHEET,
+    [A.SOURCE]: A.PAST_SESSION_SCREEN,
+    [A.RECHARGE_COUNT]: rechargeCount,
+    [A.USER_ID]: customer?.user_id,
+    [A.HOST_ID]: user?.user_id,
+  });
+}
+
+function logMenuTap(name: string, { customer }: SessionHistoryItem, properties: object) {
+  const { user, rechargeCount, isHost } = globalValues.getState();
+  logTapEvent(name, {
+    [A.SCREEN_NAME]: A.CONNECTED_PAST_CALLS_SCREEN,
+    [A.RECHARGE_COUNT]: rechargeCount,
+    [A.CUSTOMER_ID]: customer?.user_id,
+    [A.USER_ID]: user?.user_id,
+    [A.IS_HOST]: isHost,
+    ...properties,
+  });
+}
+
+const aboutCall = (row: SessionHistoryItem) => ({
+  [A.CALL_ID]: row.id,
+  [A.BOOKING_DATE]: row.booking_date,
+  [A.CALL_DURATION]: row.duration,
+});
+
+export const logMenuOpened = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_VIEW_MORE, row, {
+    ...aboutCall(row),
+    [A.BOOKED_AT]: row.booked_at,
+    [A.ACTIVITY_TYPE]: row.type,
+  });
+
+export const logReportTap = (row: SessionHistoryItem) => logMenuTap(A.TAP_REPORT_CTA, row, aboutCall(row));
+
+export const logBlockTap = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_BLOCK_CTA, row, { ...aboutCall(row), [A.CALL_TYPE]: row.type });
+
+export const logUnblockTap = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_UNBLOCK_CTA, row, { [A.SOURCE]: A.CONNECTED_PAST_CALLS_SCREEN });

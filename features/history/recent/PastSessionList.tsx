@@ -1,0 +1,84 @@
+import { SectionList, StyleSheet, Text, View, type CellRendererProps } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { groupSessionsByDate } from '../groupSessionsByDate';
+import { ListSpinner } from '../ListSpinner';
+import type { SessionHistoryItem } from '../sessionRows';
+import { PastSessionRow } from './PastSessionRow';
+import { useChatTooltip, VIEWABILITY } from './useChatTooltip';
+import type { RowActions } from './useRowActions';
+
+interface PastSessionListProps {
+  rows: SessionHistoryItem[];
+  actions: RowActions;
+  isLoadingMore: boolean;
+  onEndReached: () => void;
+}
+
+export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: PastSessionListProps) {
+  const sections = groupSessionsByDate(rows);
+  const { carriesTooltip, handleCloseTooltip, onViewableItemsChanged } = useChatTooltip(rows);
+
+  return (
+    <SectionList
+      testID="past-sessions"
+      sections={sections}
+      keyExtractor={(row, index) => `${row.id}-${index}`}
+      renderItem={({ item, index }) => (
+        <PastSessionRow
+          item={item}
+          index={index}
+          actions={actions}
+          showChatTooltip={carriesTooltip(item)}
+          handleCloseTooltip={handleCloseTooltip}
+        />
+      )}
+      renderSectionHeader={({ section }) => <SectionHeader title={section.title} />}
+      renderSectionFooter={() => <View style={styles.sectionFooter} />}
+      ItemSeparatorComponent={Divider}
+      CellRendererComponent={Cell}
+      ListFooterComponent={<ListSpinner isLoading={isLoadingMore} />}
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      initialNumToRender={10}
+      maxToRenderPerBatch={5}
+      windowSize={5}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.1}
+      viewabilityConfig={VIEWABILITY}
+      onViewableItemsChanged={onViewableItemsChanged}
+    />
+  );
+}
+
+function SectionHeader({ title }: { title: string }) {
+  return title ? (
+    <Text role="heading" style={styles.sectionTitle}>
+      {title}
+    </Text>
+  ) : null;
+}
+
+function Divider() {
+  return <View style={styles.divider} />;
+}
+
+/** Each row lies above the next, over which its tooltip hangs. */
+function Cell({ index, style, onLayout, onFocusCapture, children }: CellRendererProps<SessionHistoryItem>) {
+  return (
+    <View style={[style, { zIndex: -index }]} onLayout={onLayout} {...{ onFocusCapture }}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sectionTitle: {
+    ...typography.label2P,
+    paddingHorizontal: 16,
+    paddingBottom: 4,
+    color: colors.whiteOpacity.white60,
+  },
+  sectionFooter: { height: 32 },
+  divider: { height: 1, marginHorizontal: 16, zIndex: -1, backgroundColor: colors.whiteOpacity.white10 },
+});

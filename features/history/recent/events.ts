@@ -1,0 +1,98 @@
+import { logImpressionEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { BOOKING_SOURCE } from '@/constants/enums';
+import { EVENT_NAMES } from '@/constants/eventNames';
+import type { Medium } from '@/core/models/host';
+import { globalValues } from '@/core/state/globalValues';
+import { listOf } from '@/core/utils/values';
+import { ToolTipContent } from '@/ui/tooltip/toolTips';
+import { getCallDurations } from '../../moderation/callDurations';
+import { therapistDetailsOf, trackCallFlow } from '../../therapy/events';
+import { designationOf, getAvailabilityStatus, type TherapistProfile } from '../../therapy/therapistRecords';
+import type { PastHost, SessionHistoryItem } from '../sessionRows';
+
+export const ON_RECENT_SCREEN = { [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN };
+
+const localeOf = ({ preferred_languages }: PastHost | TherapistProfile) =>
+  listOf(preferred_languages)
+    .map(({ name }) => name)
+    .join(', ');
+
+function logMenuTap(name: string, properties: object) {
+  const { user, rechargeCount } = globalValues.getState();
+  if (!user) return;
+  logTapEvent(name, {
+    ...ON_RECENT_SCREEN,
+    [A.RECHARGE_COUNT]: rechargeCount,
+    [A.USER_ID]: user.user_id,
+    ...properties,
+  });
+}
+
+function aboutCall(row: SessionHistoryItem) {
+  const { audioDuration, videoDuration } = getCallDurations(row);
+  return {
+    [A.CALL_ID]: row.id,
+    [A.BOOKING_DATE]: row.booking_date,
+    [A.AUDIO_DURATION]: audioDuration,
+    [A.VIDEO_DURATION]: videoDuration,
+  };
+}
+
+export const logMenuOpened = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_VIEW_MORE, {
+    ...aboutCall(row),
+    [A.IS_HOST]: globalValues.getState().isHost,
+    [A.BOOKED_AT]: row.booked_at,
+    [A.ACTIVITY_TYPE]: row.type,
+  });
+
+export const logReportTap = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_REPORT_CTA, { ...aboutCall(row), [A.HOST_ID]: row.expert?.id });
+
+export const logBlockTap = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_BLOCK_CTA, { ...aboutCall(row), [A.HOST_ID]: row.expert?.id, [A.CALL_TYPE]: row.type });
+
+export const logUnblocked = (row: SessionHistoryItem) =>
+  logMenuTap(A.TAP_UNBLOCK_CTA, { [A.SOURCE]: A.PAST_SESSION, [A.HOST_ID]: row.expert?.id });
+
+export function logChatTap(host: PastHost, position: number): void {
+  const { audio, video } = host.sessions ?? {};
+  logTapEvent(A.TAP_CHAT_CTA, {
+    ...ON_RECENT_SCREEN,
+    [A.HOST_USER_NAME]: host.name,
+    [A.HOST_ID]: host.id,
+    [A.HOST_LOCALE]: localeOf(host),
+    [A.HOST_AUDIO_PRICE]: audio?.coins_per_minute ?? '',
+    [A.HOST_VIDEO_PRICE]: video?.coins_per_minute ?? '',
+    [A.HOST_AUDIO_AVAILABLE]: audio?.is_available ?? false,
+    [A.HOST_VIDEO_AVAILABLE]: video?.is_available ?? false,
+    [A.CARD_POSITION]: position,
+  });
+}
+
+/** The dashboards count these with the feed's calls, and tell them apart by the source. */
+export const logCallTap = (medium: Medium) =>
+  logTapEvent(medium === 'audio' ? A.TAP_AUDIO_CALL : A.TAP_VIDEO_CALL, {
+    [A.SCREEN_NAME]: A.HOME_SCREEN,
+    [A.SOURCE]: BOOKING_SOURCE.PAST_SESSION_SCREEN,
+    [A.WALLET_BALANCE]: globalValues.getState().walletBalance,
+  });
+
+export const logChatShowTooltip = () =>
+  logImpressionEvent(A.VIEWED_CHAT_TOOLTIP, {
+    ...ON_RECENT_SCREEN,
+    [A.TOOLTIP_TEXT]: ToolTipContent.CHAT_TOOLTIP,
+  });
+
+export const trackInitiateSession = (therapist: TherapistProfile) =>
+  trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', A.PAST_SESSION_SCREEN, {
+    source: A.SOURCE_DIRECT,
+    host_id: therapist.id,
+    host_user_name: therapist.name,
+    host_locale: localeOf(therapist),
+    host_availability_status: getAvailabilityStatus(therapist),
+    therapist_type: designationOf(therapist).name ?? '',
+    price: String(therapist.sessions?.video?.coins_per_session ?? ''),
+    therapist_details: therapistDetailsOf(therapist),
+  });

@@ -1,0 +1,84 @@
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import type { Medium } from '@/core/models/host';
+import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
+import { globalValues } from '@/core/state/globalValues';
+import { vibrate } from '@/core/utils/device';
+import { useMakeBooking } from '../../calls/makeBooking';
+import { useOpenChat } from '../../chat/useOpenChat';
+import { pricePerMinute } from '../../feed/card/callRules';
+import type { LowBalance } from '../../feed/popups/FeedPopups';
+import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
+import { useUnblock } from '../../moderation/useUnblock';
+import type { TherapistProfile } from '../../therapy/therapistRecords';
+import { useOfferContext } from '../../wallet/offers/OfferProvider';
+import type { PastHost, SessionHistoryItem } from '../sessionRows';
+import {
+  logBlockTap,
+  logCallTap,
+  logChatTap,
+  logReportTap,
+  logUnblocked,
+  trackInitiateSession,
+} from './events';
+
+export interface Complaint {
+  row: SessionHistoryItem;
+  type: ComplaintType;
+}
+
+interface Screen {
+  askForCoins: (lowBalance: LowBalance) => void;
+  askForReason: (complaint: Complaint) => void;
+  bookSession: (therapist: TherapistProfile) => void;
+  refetch: () => Promise<void>;
+}
+
+export type RowActions = ReturnType<typeof useRowActions>;
+
+/** What a customer can do from a past session. */
+export function useRowActions({ askForCoins, askForReason, bookSession, refetch }: Screen) {
+  const { handleInitialOffersCompletion } = useOfferContext();
+  const makeBooking = useMakeBooking(AnalyticsConstants.PAST_SESSION_SCREEN);
+  const openChat = useOpenChat();
+  const unblock = useUnblock();
+
+  return {
+    call: (expert: PastHost, medium: Medium) => {
+      vibrate();
+      logCallTap(medium);
+      handleInitialOffersCompletion();
+      // Unlike in the feed, only the price counts here, and not the wallet's minimum.
+      const rate = pricePerMinute(expert, medium, getExchangeRatesFromCache());
+      if ((globalValues.getState().walletBalance ?? 0) < rate) return askForCoins({ source: medium, rate });
+      const type = medium === 'audio' ? BOOKING_TYPE.AUDIO : BOOKING_TYPE.VIDEO;
+      void makeBooking({ type, expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN });
+    },
+
+    startSession: (therapist: TherapistProfile) => {
+      vibrate();
+      handleInitialOffersCompletion();
+      trackInitiateSession(therapist);
+      bookSession(therapist);
+    },
+
+    chat: (host: PastHost, position: number) =>
+      void openChat(host.stream_id, () => logChatTap(host, position)),
+
+    report: (row: SessionHistoryItem) => {
+      logReportTap(row);
+      askForReason({ row, type: 'report' });
+    },
+
+    block: (row: SessionHistoryItem) => {
+      askForReason({ row, type: 'block' });
+      logBlockTap(row);
+    },
+
+    unblock: async (row: SessionHistoryItem) => {
+      if (!(await unblock(row.expert?.stream_id, row.expert?.name))) return;
+      await refetch();
+      logUnblocked(row);
+    },
+  };
+}
