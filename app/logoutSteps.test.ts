@@ -17,30 +17,28 @@ beforeEach(() => {
 });
 
 describe('logging out', () => {
-  test.each([
-    'moEngage.logout',
-    'notifications.dismissAll',
-    'chatService.removePushDevice',
-    'videoService.unregisterPushes',
-  ])('cleans up although %s fails', async (method) => {
-    await store({
-      access: 't',
-      name: 'Asha',
-      chat_feature_used: true,
-      event_id: 'e',
-      last_show_date_home: 'd',
-    });
-    recorder.answer('chatService.userID', () => '7');
-    recorder.answer(method, fail);
-    await logOut();
-    expect(await storedKeys()).toEqual([
-      'chat_feature_used',
-      'event_id',
-      'last_show_date_home',
-      'userJourneyCompleted',
-    ]);
-    expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
-  });
+  test.each(['moEngage.logout', 'notifications.dismissAll', 'chatService.removePushDevice'])(
+    'cleans up although %s fails',
+    async (method) => {
+      await store({
+        access: 't',
+        name: 'Asha',
+        chat_feature_used: true,
+        event_id: 'e',
+        last_show_date_home: 'd',
+      });
+      recorder.answer('chatService.userID', () => '7');
+      recorder.answer(method, fail);
+      await logOut();
+      expect(await storedKeys()).toEqual([
+        'chat_feature_used',
+        'event_id',
+        'last_show_date_home',
+        'userJourneyCompleted',
+      ]);
+      expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
+    },
+  );
 
   test('waits only a few seconds for a service that never answers', async () => {
     await store({ access: 't' });

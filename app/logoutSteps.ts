@@ -1,6 +1,5 @@
+import { unregisterFromCallPushes } from '@/features/calls/client/videoClient';
 import { chatLogoutSteps } from '@/features/chat/chatSession';
 import { setLogoutSteps } from '@/features/session/logOut';
-import { videoService } from '@/platform/kits/videoService';
 
-export const plugInLogoutSteps = () =>
-  setLogoutSteps(...chatLogoutSteps, () => videoService.unregisterPushes());
+export const plugInLogoutSteps = () => setLogoutSteps(...chatLogoutSteps, () => unregisterFromCallPushes());

@@ -1,6 +1,5 @@
 import { extraConfig } from '@/core/env';
 import { attempt } from '@/core/errors';
-import { StreamSetPushConfig } from '@/features/calls/videoPushes';
 import { setFirebasePushListeners } from '@/features/chat/pushes/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
 import { screen } from '@/platform/kits/screen';
@@ -12,7 +11,6 @@ export function prepareProcess(): void {
   if (extraConfig.disableLogs) {
     for (const level of ['log', 'info', 'warn', 'error'] as const) console[level] = () => {};
   }
-  void attempt('Error setting the video push configuration:', StreamSetPushConfig);
   void attempt('Error setting the push listeners:', setFirebasePushListeners);
   void attempt('Error registering the foreground service:', registerAppKeepActiveService);
   plugInLogoutSteps();

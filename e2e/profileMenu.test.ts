@@ -152,10 +152,11 @@ const keptByTheDevice = {
 
 for (const [when, usedChat, answers] of [
   ['after chatting', { chat_feature_used: true }, {}],
-  ['although the video service fails', {}, { 'videoService.unregisterPushes': rejects() }],
+  ['although the video service fails', {}, { 'videoClient.removePushDevice': rejects() }],
 ] as const) {
   test(`logging out ${when} leaves only what the device keeps`, async ({ app, page, backend }) => {
     await app.open({ as: 'customer', storage: { ...keptByTheDevice, ...usedChat }, answers });
+    await expect.poll(() => app.calls('videoClient.addPushDevice')).toHaveLength(1);
     await logOut(app);
 
     await expect.poll(app.routes).toEqual(['LoginScreen']);

@@ -105,7 +105,9 @@ test('a pushed screen keeps its state when chat is switched on and the video cli
   backend.change('chatOff', { startUp: { is_chat_enabled: true } });
   await app.reconnect();
   await expect.poll(app.storage).toMatchObject({ is_chat_enabled: true });
-  await page.evaluate('arrive({ disconnectUser: async () => {} })');
+  await page.evaluate(
+    'arrive({ calls: { getState: () => [], subscribe: () => () => {} }, addPushDevice() {} })',
+  );
 
   await expect(field).toHaveValue('half a thought');
   expect(await app.routes()).toEqual(['HomeScreen', 'Gallery']);

@@ -112,7 +112,6 @@ test('the services start in their order, and one that fails stops no other', asy
     .toEqual(expect.arrayContaining(['app_start', 'notification_permission']));
 
   const order = [
-    'videoService.setPushConfig',
     'notifications.onPush',
     'foregroundService.register',
     'crashReports.setEnabled',

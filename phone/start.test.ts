@@ -37,7 +37,7 @@ test('a campaign’s push reaches MoEngage without a screen, and a call’s does
 }) => {
   phone.open({ as: 'customer', inBackground: true });
 
-  phone.receivePush({ sender: 'stream.video', type: 'call.ring', call_cid: 'default:1' });
+  phone.receivePush({ sender: 'stream.video', type: 'call.missed', call_cid: 'default:1' });
   phone.receivePush(CAMPAIGN);
 
   await expect

@@ -29,6 +29,8 @@ export function storedSession(backend: Backend, who: Who): Stored {
     avatar_thumb_url: profile_pic,
     date_of_birth: dob,
     preferred_languages: same.preferred_languages ?? [],
+    app_version_name: '1.0.0',
+    app_version_code: 1,
     initial_route_name: gender !== null && same.preferred_languages ? 'HomeScreen' : onboardingStep,
   };
 }

@@ -11,6 +11,15 @@ function pushToken() {
   return token;
 }
 
+async function show({
+  id = `shown-${Math.random().toString(36).slice(2)}`,
+  title,
+  body,
+  data,
+}: Notification) {
+  tray = [...tray.filter((shown) => shown.id !== id), { id, title, body, data }];
+}
+
 /** No push reaches a browser by itself, and its tray is a list that nobody sees. */
 export const notifications = recorded<Notifications>('notifications', {
   pushToken: async () => pushToken(),
@@ -21,9 +30,8 @@ export const notifications = recorded<Notifications>('notifications', {
   launchedBy: async () => null,
 
   createChannel: async () => {},
-  async display({ id = `shown-${Math.random().toString(36).slice(2)}`, title, body, data }) {
-    tray = [...tray.filter((shown) => shown.id !== id), { id, title, body, data }];
-  },
+  display: show,
+  ring: show,
   shown: async () => tray,
   async dismiss(id) {
     tray = tray.filter((shown) => shown.id !== id);

@@ -114,6 +114,11 @@ export interface VideoClient {
   readonly calls: Watched<Call[]>;
   /** The same object for as long as the call is in `calls`. */
   call(type: CallType, id: string): Call;
+  /** For a push: the call then rings here too. Null if it has ended or somebody has answered it. */
+  findRingingCall(type: CallType, id: string): Promise<Call | null>;
+  addPushDevice(token: string, providerName: string): Promise<void>;
+  removePushDevice(token: string): Promise<void>;
+  /** Also leaves all calls. */
   disconnectUser(): Promise<void>;
 }
 
@@ -125,22 +130,8 @@ export interface VideoLogin {
   fetchToken: () => Promise<string>;
 }
 
-export interface VideoPushConfig {
-  providerName: string;
-  smallIcon: string;
-  incomingChannel: { id: string; name: string };
-  incomingTitle: (caller: string) => string;
-  /** For a push that arrives while no client exists. */
-  login: () => Promise<VideoLogin | null>;
-}
-
 export interface VideoService {
-  /** Kept until the kit gets its first push or client, and handed over just before; only then does it settle. */
-  setPushConfig(config: VideoPushConfig): Promise<void>;
-  /** Takes a push if it is the video service's; others are left alone. */
-  handlePush(data: Record<string, unknown>): Promise<void>;
-  /** Takes this device off the list of those that ring. */
-  unregisterPushes(): Promise<void>;
+  /** A new client each time. It keeps trying to reach the service until it is disconnected. */
   connect(login: VideoLogin): Promise<VideoClient>;
   /** Android: whether leaving the app shrinks it to a picture-in-picture window. Only during a call. */
   setAutoEnterPiP(isOn: boolean): void;

@@ -1,63 +1,12 @@
-import { firebaseDataHandler, StreamVideoClient, StreamVideoRN } from '@stream-io/video-react-native-sdk';
-import type { VideoLogin, VideoPushConfig, VideoService } from './contract';
+import { NativeModules, Platform } from 'react-native';
+import type { VideoService } from './contract';
+import { bindClient } from './stream/bindClient';
 
-// The kit, with WebRTC and RxJS, outweighs the rest of the start. Its first push or client loads it, and nothing else may.
-
-let isLoaded = false;
-let handOverPushConfig: (() => void) | undefined;
-
-function load() {
-  if (isLoaded) return;
-  isLoaded = true;
-  handOverPushConfig?.();
-}
-
-function connect({ apiKey, user, fetchToken }: VideoLogin) {
-  load();
-  return StreamVideoClient.getOrCreateInstance({ apiKey, user, tokenProvider: fetchToken });
-}
-
-// Rings through @stream-io/react-native-callingx, and throws in a build without that package, as ours still is.
-async function configurePushes({
-  providerName,
-  smallIcon,
-  incomingChannel,
-  incomingTitle,
-  login,
-}: VideoPushConfig) {
-  StreamVideoRN.setPushConfig({
-    isExpo: true,
-    ios: { pushProviderName: providerName },
-    android: {
-      pushProviderName: providerName,
-      smallIcon,
-      incomingChannel,
-      titleTransformer: (name, incoming) => (incoming ? incomingTitle(name) : name),
-    },
-    async createStreamVideoClient() {
-      const known = await login();
-      return known ? connect(known) : undefined;
-    },
-  });
-}
-
+// The kit, with WebRTC and RxJS, outweighs the rest of the start. The first client loads it, and nothing else may.
 export const videoService: VideoService = {
-  setPushConfig: (config) =>
-    new Promise((resolve) => {
-      handOverPushConfig = () => resolve(configurePushes(config));
-    }),
+  connect: async (login) => bindClient(login),
 
-  async handlePush(data) {
-    if (data.sender !== 'stream.video') return;
-    load();
-    await firebaseDataHandler(data as Record<string, string>);
+  setAutoEnterPiP(isOn) {
+    if (Platform.OS === 'android') NativeModules.StreamVideoReactNative.canAutoEnterPipMode(isOn);
   },
-
-  async unregisterPushes() {
-    // The kit takes back only what it has registered in this run.
-    if (isLoaded) await StreamVideoRN.onPushLogout();
-  },
-
-  connect: async (login) => connect(login) as never,
-  setAutoEnterPiP() {},
 };

@@ -1,11 +1,8 @@
 import { recorded } from '../recorded';
 import type { VideoService } from './contract';
 
-/** In a browser, calls go through the local back end's hub, and no push rings. */
+/** In a browser, calls go through the local back end's hub. */
 export const videoService = recorded<VideoService>('videoService', {
-  setPushConfig: async () => {},
-  handlePush: async () => {},
-  unregisterPushes: async () => {},
   connect: async (login) => (await import('./hub/createHubClient')).createHubClient(login),
   setAutoEnterPiP: () => {},
 });

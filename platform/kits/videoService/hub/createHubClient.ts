@@ -1,8 +1,15 @@
 import { createStore } from 'zustand/vanilla';
+import { recorded } from '../../recorded';
 import type { Call, VideoClient, VideoLogin } from '../contract';
 import { createHubCall, type HubCall } from './createHubCall';
 import { createLine } from './createLine';
 import type { Notice, RoomName } from './frames';
+
+/** The hub sends no pushes. */
+const pushDevices = recorded<Pick<VideoClient, 'addPushDevice' | 'removePushDevice'>>('videoClient', {
+  addPushDevice: async () => {},
+  removePushDevice: async () => {},
+});
 
 const keyOf = ({ type, id }: RoomName) => `${type} ${id}`;
 const hasLeft = ({ call }: HubCall) => call.state.getState().callingState === 'left';
@@ -39,6 +46,12 @@ export function createHubClient(login: VideoLogin): VideoClient {
       const found = known.get(keyOf({ type, id }));
       return (found && !hasLeft(found) ? found : create({ type, id })).call;
     },
+    async findRingingCall(type, id) {
+      await line.ask({ type, id }, { step: 'look' });
+      const call = known.get(keyOf({ type, id }))?.call;
+      return call?.state.getState().callingState === 'ringing' ? call : null;
+    },
+    ...pushDevices,
     async disconnectUser() {
       known.forEach((each) => each.drop());
       line.close();

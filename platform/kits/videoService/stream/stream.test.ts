@@ -1,0 +1,167 @@
+import type { CallEvents } from '../contract';
+import { bindCall } from './bindCall';
+import { bindClient, withoutTokens } from './bindClient';
+
+/** Like the kit's observables, it tells a new listener its present value. */
+function subject(value: unknown) {
+  const listeners: ((value: unknown) => void)[] = [];
+  return {
+    next: (next: unknown) => listeners.forEach((listener) => listener(next)),
+    subscribe(listener: (value: unknown) => void) {
+      listeners.push(listener);
+      listener(value);
+      return { unsubscribe() {} };
+    },
+  };
+}
+
+jest.mock('../../network', () => ({ network: { onConnection: () => () => {} } }));
+const mockClient = {
+  state: { calls: [], calls$: subject([]) },
+  connectUser: jest.fn(),
+  disconnectUser: jest.fn(),
+  onRingingCall: jest.fn(),
+};
+jest.mock('@stream-io/video-react-native-sdk', () => ({ StreamVideoClient: jest.fn(() => mockClient) }));
+
+const [ME, HOST] = [{ id: '1' }, { id: '2' }];
+
+/** As much of the kit's call as the binding reads. */
+function kitCall(fields: object = {}) {
+  const subjects = <Values extends object>(values: Values) =>
+    Object.fromEntries(Object.entries(values).map(([name, value]) => [`${name}$`, subject(value)]));
+  const listeners = new Map<string, (event: object) => void>();
+  const members = [ME, HOST].map((user) => ({ user_id: user.id, user }));
+  const state = subjects({
+    members,
+    callingState: 'ringing',
+    createdBy: ME,
+    custom: {},
+    settings: undefined,
+    endedAt: undefined,
+    remoteParticipants: [],
+    ownCapabilities: [],
+  });
+  const device = subjects({
+    status: 'enabled',
+    optimisticStatus: 'enabled',
+    mediaStream: null,
+    speakingWhileMuted: false,
+  });
+  return {
+    ringing: true,
+    state: { ...state, callingState: 'ringing', ...fields },
+    camera: { state: device },
+    microphone: { state: device },
+    on: (name: string, listener: (event: object) => void) => (listeners.set(name, listener), () => {}),
+    leave: jest.fn(),
+    endCall: jest.fn(),
+    set: (name: string, value: unknown) => state[`${name}$`]!.next(value),
+    emit: (name: string, event: object) => listeners.get(name)!(event),
+  };
+}
+
+function bound() {
+  const kit = kitCall();
+  const call = bindCall({ call: kit } as never, ME.id, async () => {});
+  const heard: unknown[] = [];
+  for (const name of ['call.accepted', 'call.rejected', 'call.ended'] as (keyof CallEvents)[]) {
+    call.on(name, (event) => heard.push([name, event]));
+  }
+  return { kit, call, heard };
+}
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [['joining'], 'joining'],
+  [['joining', 'joined', 'migrating'], 'reconnecting'],
+  [['joining', 'joined', 'reconnecting', 'joining'], 'reconnecting'],
+  [['joining', 'joined', 'offline'], 'offline'],
+  [['left', 'idle'], 'left'],
+])('the kit’s states %j read as "%s"', (states, expected) => {
+  const { kit, call } = bound();
+  for (const state of states) kit.set('callingState', state);
+  expect(call.state.getState().callingState).toBe(expected);
+});
+
+type Bound = ReturnType<typeof bound>;
+test.each<[string, (both: Bound) => unknown, unknown[]]>([
+  [
+    'an acceptance and its join',
+    ({ kit }) => (kit.set('callingState', 'joining'), kit.emit('call.accepted', { user: HOST })),
+    [['call.accepted', { user: HOST }]],
+  ],
+  [
+    'a join whose acceptance was lost',
+    ({ kit }) => kit.set('callingState', 'joining'),
+    [['call.accepted', { user: HOST }]],
+  ],
+  [
+    'a time-out in the host’s name, and our own rejection after the kit has left',
+    ({ kit }) => {
+      kit.emit('call.rejected', { user: HOST, reason: 'timeout' });
+      kit.set('callingState', 'left');
+      kit.emit('call.rejected', { user: ME, reason: 'cancel' });
+    },
+    [
+      ['call.rejected', { user: HOST, reason: 'timeout' }],
+      ['call.rejected', { user: ME, reason: 'cancel' }],
+    ],
+  ],
+  [
+    'an end',
+    ({ kit }) => (kit.set('endedAt', new Date()), kit.emit('call.ended', { user: HOST })),
+    [['call.ended', { user: HOST }]],
+  ],
+  ['an end that was found out', ({ kit }) => kit.set('endedAt', new Date()), [['call.ended', {}]]],
+  [
+    'our own end, without its event',
+    ({ kit, call }) => call.endCall().then(() => kit.set('endedAt', new Date())),
+    [['call.ended', { user: ME }]],
+  ],
+])('the caller hears of %s', async (_, happen, expected) => {
+  const both = bound();
+  await happen(both);
+  await Promise.resolve();
+  expect(both.heard).toEqual(expected);
+});
+
+const login = {
+  apiKey: 'key',
+  hubUrl: '',
+  user: { ...HOST, name: 'Priya' },
+  fetchToken: async () => 'token',
+};
+
+test.each([
+  ['still rings', {}, true],
+  ['has ended', { endedAt: new Date() }, false],
+  ['was cancelled', { session: { rejected_by: { 1: 'then' }, accepted_by: {} } }, false],
+  ['was taken on another phone', { session: { rejected_by: {}, accepted_by: { 2: 'then' } } }, false],
+])('a push for a call that %s', async (_, fields, rings) => {
+  const kit = kitCall(fields);
+  mockClient.connectUser.mockResolvedValue({});
+  mockClient.onRingingCall.mockResolvedValue(kit);
+  expect((await bindClient(login).findRingingCall('default', '7')) !== null).toBe(rings);
+  expect(kit.leave.mock.calls).toEqual(rings ? [] : [[{ reject: false }]]);
+});
+
+test('a first connection that fails is tried again, until the client is disconnected', async () => {
+  mockClient.connectUser.mockReset().mockRejectedValue(new Error('Down'));
+  const client = bindClient(login);
+  await jest.advanceTimersByTimeAsync(0);
+  mockClient.connectUser.mockClear();
+  await jest.advanceTimersByTimeAsync(60_000);
+  await client.disconnectUser();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockClient.connectUser).toHaveBeenCalledTimes(2);
+});
+
+test('the log holds no token', () => {
+  const text = 'wss://video/connect?api_key=k&authorization=abc&x=1 {"token":"def"} got eyJa.b-1.c_2';
+  expect(withoutTokens(text)).toBe(
+    'wss://video/connect?api_key=k&authorization=***&x=1 {"token":"***"} got ***',
+  );
+});
