@@ -6,20 +6,14 @@ import { numberOf, textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallType, RingOptions } from '@/platform/kits/videoService/contract';
 import type { Booking, BookingType, CallCustomData } from './booking';
+import { ringTime } from './ringTime';
 import { BOOKING_WAIT_MS } from './statusSender';
 
-const SHORTEST_RING_MS = 5000;
-const USUAL_RING_MS = 15_000;
 const USUAL_WAIT_MS = 30_000;
 const USUAL_INACTIVITY_SECONDS = 900;
 
 export const callTypeOf = (type: BookingType): CallType =>
   type === BOOKING_TYPE.VIDEO ? 'default' : 'audio_call';
-
-function ringTime(asked: unknown): number {
-  const ms = numberOf(asked) ?? 0;
-  return ms > SHORTEST_RING_MS ? ms : USUAL_RING_MS;
-}
 
 export function ringOptionsOf(booking: Booking, callerId: string, isTherapistCall: boolean): RingOptions {
   const { settings } = booking;
