@@ -25,10 +25,7 @@ export type Route<Name extends RouteName = any> = (
 
 const notBuiltYet = () => import('@/ui/PlaceholderScreen');
 
-const accountScreen = (name: keyof typeof import('@/features/account/screens')) => async () => ({
-  default: (await import('@/features/account/screens'))[name],
-});
-
+const accountScreen = screensOf(() => import('@/features/account/screens'));
 const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };

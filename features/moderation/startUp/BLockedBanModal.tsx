@@ -6,10 +6,10 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
+import { useBackKey } from '@/core/navigation/useBackKey';
 import type { StartUpScreenConfig } from '@/core/query/startupConfigModel';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { handleSendEmail } from '@/core/utils/supportEmail';
-import { backButton } from '@/platform/kits/backButton';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { handleCountdownOrDate } from '@/ui/dates';
 import { DynamicIcon } from '@/ui/DynamicIcon';
@@ -31,7 +31,7 @@ export function BLockedBanModal({ screenConfig }: { screenConfig: StartUpScreenC
   const { isProcessing, isStillBanned } = useBanRecheck(countdown.hasEnded);
   const screenName = A.generateScreenSource(name);
 
-  useEffect(() => backButton.onPress(() => true), []);
+  useBackKey(() => {});
 
   useEffect(() => {
     const isTemporary = screenName === TEMPORARY;
