@@ -1,4 +1,4 @@
-import { animation, box, circle, fill, GENTLE, group, moving, SLOWING, star, stroke } from './lottie';
+import { animation, box, circle, fill, GENTLE, group, moving, star, stroke } from './lottie';
 
 const CENTRE: [number, number] = [180, 400];
 const FRAMES = 600;
@@ -9,7 +9,7 @@ const beats = Array.from({ length: FRAMES / BEAT }, (_, i) => i * BEAT);
 const ripple = (start: number) =>
   group([circle(54), stroke('#C2A5FD', 1)], {
     at: CENTRE,
-    scale: moving([start, [100, 100], SLOWING], [start + 120, [330, 330]]),
+    scale: moving([start, [100, 100], GENTLE], [start + 120, [185, 185]]),
     opacity: moving([start, 0], [start + 6, 55], [start + 120, 0]),
   });
 

@@ -1,0 +1,205 @@
+import type { VideoClient } from '@/platform/kits/videoService/contract';
+import type { Booking } from '../booking';
+import type { BookingService } from '../bookingRequests';
+import { fakeCall, OTHER, OWN_ID, type FakeCall } from '../dev/fakeCall';
+import { createOutgoingCall } from './outgoingCall';
+import { directCallPlan, searchPlan } from './plans';
+import { clearSendBackParams } from './sendBackParams';
+
+const ME = { id: OWN_ID };
+const HOST = { id: OTHER.userId };
+const never = () => new Promise<never>(() => {});
+const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  clearSendBackParams();
+});
+
+/** Booking n is 500 + n, with host n. */
+function dial({ isSearch = false, hasClient = true, prepare = (_call: FakeCall) => {} } = {}) {
+  const calls: FakeCall[] = [];
+  let count = 0;
+  const service = {
+    createBooking: jest.fn(async (..._args: Parameters<BookingService['createBooking']>) => {
+      const expert = { id: ++count, stream_id: HOST.id };
+      return { id: 500 + count, expert, call_timer: 300, send_back_params: { count } } as unknown as Booking;
+    }),
+    patchBooking: jest.fn<
+      ReturnType<BookingService['patchBooking']>,
+      Parameters<BookingService['patchBooking']>
+    >(async (_booking, { status }) => ({ status })),
+  };
+  const client = {
+    call() {
+      const call = fakeCall({ callingState: 'ringing' });
+      call.ring.mockImplementation(async ({ custom }: any) => call.state.setState({ custom }));
+      prepare(call);
+      calls.push(call);
+      return call;
+    },
+  } as unknown as VideoClient;
+  const outgoing = createOutgoingCall(
+    isSearch
+      ? searchPlan({ service, bookingType: 1, initialExcludeExperts: ['17'] })
+      : directCallPlan({ service, bookingType: 1, source: 1, expert: { id: 1 } }),
+  );
+  const outcomes: string[] = [];
+  if (hasClient) outgoing.setClient(client);
+  const leaveScreen = outgoing.start(({ kind }) => outcomes.push(kind));
+  const updates = () => service.patchBooking.mock.calls.map(([, { status, ended_by }]) => [status, ended_by]);
+  return { ...outgoing, service, client, calls, outcomes, updates, leaveScreen };
+}
+
+type Dialled = ReturnType<typeof dial>;
+
+const happenings = {
+  accepts: ({ calls }) => calls.at(-1)!.emit('call.accepted', { user: HOST }),
+  ownAccept: ({ calls }) => calls.at(-1)!.emit('call.accepted', { user: ME }),
+  declines: ({ calls }) => calls.at(-1)!.emit('call.rejected', { user: HOST, reason: 'decline' }),
+  ownReject: ({ calls }) => calls.at(-1)!.emit('call.rejected', { user: ME, reason: 'cancel' }),
+  hostTimeOut: ({ calls }) => calls.at(-1)!.emit('call.rejected', { user: HOST, reason: 'timeout' }),
+  hostEnds: ({ calls }) => calls.at(-1)!.emit('call.ended', { user: HOST }),
+  ownEnd: ({ calls }) => calls.at(-1)!.emit('call.ended', { user: ME }),
+  nobodyEnds: ({ calls }) => calls.at(-1)!.emit('call.ended', {}),
+  cancel: ({ cancelCall }) => cancelCall(),
+  hangUp: ({ handleCallHangUp }) => void handleCallHangUp(),
+  timeUp: ({ handleCallHangUp }) => void handleCallHangUp(3),
+  heartbeat: ({ sendHeartbeat }) => sendHeartbeat(),
+  screenGoes: ({ leaveScreen }) => leaveScreen(),
+} satisfies Record<string, (dialled: Dialled) => void>;
+
+const ONGOING = [1, undefined];
+
+// All in one moment, with no time for an answer in between.
+test.each<[(keyof typeof happenings)[], unknown[][], string[]]>([
+  [['declines', 'ownReject'], [[6, 2]], ['rejected']],
+  [['ownReject'], [[3, 3]], ['rejected']],
+  [['hostTimeOut', 'ownReject'], [[3, 3]], ['rejected']],
+  [['cancel', 'declines', 'accepts'], [[4, 1]], ['cancelled']],
+  [['cancel', 'cancel'], [[4, 1]], ['cancelled']],
+  [['declines', 'cancel'], [[6, 2]], ['cancelled']],
+  [['screenGoes'], [[4, 1]], []],
+  [['ownAccept', 'hostEnds', 'hangUp', 'heartbeat'], [], []],
+  [['accepts', 'cancel', 'ownReject', 'accepts'], [ONGOING], []],
+  [['accepts', 'screenGoes', 'hostEnds'], [ONGOING], []],
+  [['accepts', 'hangUp', 'timeUp', 'ownEnd', 'heartbeat'], [ONGOING, [2, 1]], ['finished']],
+  [['accepts', 'timeUp', 'hostEnds'], [ONGOING, [2, 3]], ['finished']],
+  [['accepts', 'hostEnds', 'hangUp'], [ONGOING, [2, 2]], ['finished']],
+  [['accepts', 'nobodyEnds'], [ONGOING, [2, 2]], ['finished']],
+  [['accepts', 'ownEnd'], [ONGOING, [2, 1]], ['finished']],
+])('a ring meets %j', async (names, updates, outcomes) => {
+  const dialled = dial();
+  await pass();
+  for (const name of names) happenings[name](dialled);
+  await pass(10_000);
+  expect([dialled.updates(), dialled.outcomes]).toEqual([updates, outcomes]);
+});
+
+test('the accepted booking goes into the call, and the rest of its data stays', async () => {
+  const dialled = dial();
+  await pass();
+  happenings.accepts(dialled);
+  await pass();
+  expect(dialled.calls[0]!.updateCustom.mock.calls).toMatchObject([
+    [{ timer: 300, participant_rejoin_waiting_timeout_ms: 30_000, bookingDetails: { id: 501, status: 1 } }],
+  ]);
+});
+
+test('a heartbeat still under way is withdrawn, and no silent service keeps the caller', async () => {
+  const dialled = dial({ prepare: (call) => void call.endCall.mockImplementation(never) });
+  await pass();
+  happenings.accepts(dialled);
+  await pass(60_000);
+  dialled.service.patchBooking.mockImplementation(never);
+  happenings.heartbeat(dialled);
+  happenings.hangUp(dialled);
+
+  await pass(5000);
+  const signals = dialled.service.patchBooking.mock.calls.map(([, , signal]) => signal.aborted);
+  expect(signals.slice(1)).toEqual([true, false]);
+  await pass(20_000);
+  expect(dialled.outcomes).toEqual(['finished']);
+});
+
+test('a booking waits for the video client, and rings once', async () => {
+  const dialled = dial({ hasClient: false });
+  await pass();
+  expect(dialled.calls).toHaveLength(0);
+  dialled.setClient(dialled.client);
+  dialled.setClient({ ...dialled.client });
+  expect(dialled.calls).toHaveLength(1);
+});
+
+test('Cancel during the request sends nothing, and its late answer rings nobody', async () => {
+  const dialled = dial();
+  dialled.cancelCall();
+  await pass();
+  expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], [], ['cancelled']]);
+});
+
+test('a ring whose end never arrives is given up by this phone', async () => {
+  const { calls, updates, outcomes } = dial();
+  await pass(15_000);
+  expect(updates()).toEqual([]);
+  await pass(2000);
+  expect(calls[0]!.leave).toHaveBeenCalledWith({ reject: true, reason: 'timeout' });
+  expect([updates(), outcomes]).toEqual([[[3, 3]], ['rejected']]);
+});
+
+test('a call that is created too late is ended on arrival', async () => {
+  const late = () => new Promise<void>((resolve) => setTimeout(resolve, 25_000));
+  const { calls, service, outcomes } = dial({ prepare: (call) => void call.ring.mockImplementation(late) });
+  await pass(20_000);
+  expect(service.patchBooking.mock.calls.map(([, update]) => update)).toEqual([
+    { status: 5, metadata: { error: expect.any(String), streamId: OWN_ID, expertId: HOST.id } },
+  ]);
+  expect(outcomes).toEqual(['notCreated']);
+
+  calls[0]!.endCall.mockClear();
+  await pass(5000);
+  expect(calls[0]!.endCall).toHaveBeenCalled();
+});
+
+test('a ring that was cancelled offline doesn’t become an unseen call', async () => {
+  const { calls, cancelCall } = dial();
+  await pass();
+  const call = calls[0]!;
+  for (const step of [call.endCall, call.leave]) step.mockRejectedValueOnce(new Error('Offline'));
+  cancelCall();
+  await pass();
+
+  call.state.setState({ callingState: 'joined' });
+  await pass();
+  expect(call.endCall).toHaveBeenCalledTimes(2);
+  expect(call.state.getState().callingState).toBe('left');
+});
+
+test('a search carries on whom it has tried, its first booking and the server’s last word', async () => {
+  let isFirst = true;
+  const dialled = dial({
+    isSearch: true,
+    prepare(call) {
+      if (isFirst) call.ring.mockRejectedValue(new Error('No call'));
+      isFirst = false;
+    },
+  });
+  await pass();
+  happenings.declines(dialled);
+  await pass();
+  dialled.calls[1]!.emit('call.rejected', { user: ME, reason: 'cancel' }); // a straggler of the last attempt
+  await pass();
+  dialled.service.createBooking.mockResolvedValueOnce({ is_expert_found: false } as Booking);
+  happenings.hostTimeOut(dialled);
+  await pass();
+
+  expect(dialled.service.createBooking.mock.calls.map(([request]) => request)).toMatchObject([
+    { exclude_experts: ['17'], source_booking: null, send_back_params: null },
+    { exclude_experts: ['17', 1], source_booking: 501, send_back_params: { count: 1 } },
+    { exclude_experts: ['17', 1, 2], source_booking: 501, send_back_params: { count: 2 } },
+    { exclude_experts: ['17', 1, 2, 3], source_booking: 501, send_back_params: { count: 3 } },
+  ]);
+  expect(dialled.updates().map(([status]) => status)).toEqual([5, 6, 3]);
+  expect(dialled.outcomes).toEqual(['notFound']);
+});
