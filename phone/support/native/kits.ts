@@ -1,7 +1,7 @@
 // What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
-import { constants } from './bridge';
+import { constants, EventEmitter } from './bridge';
 import type { Disk, Method, Modules, Runtime } from './types';
 
 const granted = async () => ({ status: 'granted', granted: true });
@@ -89,7 +89,14 @@ export const expoModules = ({ keychain }: Disk): Modules => ({
     getLocales: () => [{ languageTag: 'en-IN', regionCode: 'IN' }],
     getCalendars: () => [{ timeZone: 'Asia/Kolkata' }],
   },
-  ExpoAudio: permission('RecordingPermissions'),
+  ExpoAudio: {
+    ...permission('RecordingPermissions'),
+    AudioPlayer: class extends EventEmitter {
+      play() {}
+      pause() {}
+      remove() {}
+    },
+  },
   ExponentImagePicker: permission('CameraPermissions'),
   ExpoLocation: permission('ForegroundPermissions'),
   ExpoTrackingTransparency: permission('Permissions'),
