@@ -102,7 +102,16 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   CallScreen: { load: callScreen('CallScreen'), byLink: true },
 
   // Chat
-  ChatScreen: { load: notBuiltYet, byLink: true, options: { freezeOnBlur: true } },
+  ChatScreen: {
+    load: () => import('@/features/chat/conversation/ChatChannel'),
+    // A link to it goes by the Chat tab (linkTargets.ts).
+    byLink: false,
+    options: {
+      animation: 'none',
+      freezeOnBlur: true,
+      contentStyle: { backgroundColor: colors.base.black100 },
+    },
+  },
 
   // Therapy
   TherapistDetailScreen: {

@@ -57,6 +57,7 @@ export const BUNDLED_ICONS = [
   'Info regular',
   'Megaphone regular',
   'MoonStars regular',
+  'PaperPlaneRight fill',
   'PencilSimple regular',
   'Phone fill',
   'PhoneIncoming regular',

@@ -48,9 +48,16 @@ export function readTime(time: Time): Date | null {
 // English and in the device's time zone, whatever its language.
 const day = (date: Date) => `${date.getDate()}${getDaySuffix(date.getDate())}`;
 const month = (date: Date) => MONTHS[date.getMonth()]!;
-const shortMonth = (date: Date) => month(date).slice(0, 3);
-const clock = (date: Date) =>
+export const shortMonth = (date: Date) => month(date).slice(0, 3);
+/** "9:05 PM" */
+export const clock = (date: Date) =>
   `${date.getHours() % 12 || 12}:${twoDigits(date.getMinutes())} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
+
+/** Calendar days: 0 today, 1 yesterday. Rounded, as a day on which the clocks change is longer or shorter. */
+export function daysAgo(date: Date): number {
+  const midnightOf = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
+  return Math.round((midnightOf(new Date()) - midnightOf(date)) / (SECONDS_PER_DAY * 1000));
+}
 
 /** "02:05", and from an hour on "01:02:05". */
 export function getTimeFromSeconds(totalSeconds: number): string {

@@ -1,4 +1,6 @@
-import type { Interest } from './user';
+import { numberOf, textOf } from '../utils/values';
+import { namedItemsOf, type Interest } from './user';
+import type { ExchangeRates } from './wallet';
 
 export type Medium = 'audio' | 'video';
 
@@ -26,6 +28,36 @@ export interface FeedCard {
   is_chat_enabled: boolean;
   stream_id: string;
   sessions: { audio: HostSession; video: HostSession };
+}
+
+const toSession = (session: HostSession | null | undefined): HostSession => ({
+  is_available: false,
+  ...session,
+  coins_per_minute: numberOf(session?.coins_per_minute),
+  diamonds_per_minute: numberOf(session?.diamonds_per_minute),
+});
+
+/** A host as the server sent her, with the gaps filled in. */
+export const toFeedCard = (card: FeedCard): FeedCard => ({
+  ...card,
+  name: textOf(card.name) ?? '',
+  age: numberOf(card.age),
+  description: textOf(card.description) ?? '',
+  profile_pic: textOf(card.profile_pic) ?? '',
+  preferred_languages: namedItemsOf(card.preferred_languages),
+  interests: namedItemsOf(card.interests),
+  sessions: { audio: toSession(card.sessions?.audio), video: toSession(card.sessions?.video) },
+});
+
+type Prices = { coins_per_minute?: number | null; diamonds_per_minute?: number | null };
+type Priced = { sessions?: Partial<Record<Medium, Prices | null>> | null };
+
+/** In coins. The exchange rate's own switch decides here; the feed's only chooses what the buttons show. */
+export function pricePerMinute(host: Priced, medium: Medium, rates: ExchangeRates | undefined): number {
+  const session = host.sessions?.[medium];
+  return rates?.enableDualCurrency
+    ? (rates.coins ?? 0) * (session?.diamonds_per_minute ?? 0)
+    : (session?.coins_per_minute ?? 0);
 }
 
 /** What hosts and therapists see of themselves. Money is in rupees. */

@@ -19,9 +19,11 @@ export function allowLinksTo(routeNames: readonly string[]): void {
 /** Nested navigators take parameters of these names as orders, which would lead a link past the route table. */
 const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial', 'path', 'pop', 'merge'];
 
-/** A link names a tab by itself, or as the home's `screen`. */
-export const linkTargetOf = ({ screen, params }: DeepLinkTrigger) =>
-  screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
+/** A link names a tab by itself, or as the home's `screen`. A conversation is reached by its tab, which has the gates. */
+export function linkTargetOf({ screen, params }: DeepLinkTrigger): string {
+  if (screen === Redirect.CHAT_SCREEN) return Redirect.CHAT;
+  return screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
+}
 
 /** Opens a tab, or a route that the route table opens to links. Anything else is ignored. */
 export function openLinkTarget(link: DeepLinkTrigger): void {

@@ -1,10 +1,11 @@
+import { refusalOf, type ForbiddenPattern } from '@/core/utils/forbiddenPatterns';
 import { listOf, textOf } from '@/core/utils/values';
 
 /** The server's rules for profile fields, as received. Any of them may be missing. */
 export interface ProfileConfig {
   isUsernameEditable?: boolean;
   /** A pattern says what is forbidden. */
-  validations?: { type: string; config?: { regex?: string | null; error_msg?: string }[] }[];
+  validations?: { type: string; config?: ForbiddenPattern[] }[];
   /** Lines of advice under a field. */
   rules?: { type: string; rule: string }[];
   interests?: { max?: number };
@@ -26,18 +27,6 @@ export function checkPatterns(
   text: string,
 ): { isValid: boolean; errorMessage: string } {
   const patterns = listOf(config?.validations).find(({ type }) => type === kind)?.config;
-  // A missing pattern would compile to one that forbids every text.
-  const broken = listOf(patterns).find(
-    ({ regex }) => regex && typeof regex === 'string' && matches(regex, text),
-  );
-  return { isValid: !broken, errorMessage: textOf(broken?.error_msg) ?? '' };
-}
-
-function matches(pattern: string, text: string): boolean {
-  try {
-    return new RegExp(pattern, 'u').test(text);
-  } catch {
-    // A pattern that this engine can't compile forbids nothing; the server still has the last word.
-    return false;
-  }
+  const refusal = refusalOf(patterns, text);
+  return { isValid: refusal === null, errorMessage: refusal ?? '' };
 }

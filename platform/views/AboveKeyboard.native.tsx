@@ -3,11 +3,11 @@ import { KeyboardAvoidingView as BuiltInView, StatusBar, StyleSheet } from 'reac
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { AboveKeyboardProps } from './AboveKeyboard.types';
 
-/** Fills a modal, and gives its children the part of it that the keyboard leaves free. */
+/** Fills a modal or the rest of a screen, and gives its children the part of it that the keyboard leaves free. */
 export function AboveKeyboard({
   enabled,
   usesBuiltInView,
-  isKeyboardOpen,
+  isKeyboardOpen = false,
   children,
 }: AboveKeyboardProps): ReactNode {
   return usesBuiltInView ? (

@@ -1,6 +1,6 @@
-import type { FeedCard } from '@/core/models/host';
+import { pricePerMinute, type FeedCard } from '@/core/models/host';
 import type { ExchangeRates, WalletData } from '@/core/models/wallet';
-import { isBalanceShort, offersCall, pricePerMinute, showsStatus } from './callRules';
+import { isBalanceShort, offersCall, showsStatus } from './callRules';
 
 function host({ audio = true, video = true, is_available = true, is_busy = false } = {}) {
   const sessions = {

@@ -1,5 +1,5 @@
 import type { FeedCard, HostSession, Medium } from '@/core/models/host';
-import type { ExchangeRates, WalletData } from '@/core/models/wallet';
+import type { WalletData } from '@/core/models/wallet';
 
 const hasPrice = (session: HostSession) => (session.coins_per_minute ?? session.diamonds_per_minute) != null;
 
@@ -10,17 +10,6 @@ export const offersCall = (host: FeedCard, medium: Medium, isNewCustomer: boolea
 
 export const showsStatus = (host: FeedCard, isNewCustomer: boolean) =>
   !isNewCustomer && (host.is_busy || !host.is_available);
-
-type Prices = { coins_per_minute?: number | null; diamonds_per_minute?: number | null };
-type Priced = { sessions?: Partial<Record<Medium, Prices | null>> | null };
-
-/** In coins. The exchange rate's own switch decides here; the feed's only chooses what the buttons show. */
-export function pricePerMinute(host: Priced, medium: Medium, rates: ExchangeRates | undefined): number {
-  const session = host.sessions?.[medium];
-  return rates?.enableDualCurrency
-    ? (rates.coins ?? 0) * (session?.diamonds_per_minute ?? 0)
-    : (session?.coins_per_minute ?? 0);
-}
 
 /** A wallet that hasn't loaded is never short: the server decides then. */
 export const isBalanceShort = (

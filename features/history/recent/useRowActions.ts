@@ -1,12 +1,11 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
-import type { Medium } from '@/core/models/host';
+import { pricePerMinute, type Medium } from '@/core/models/host';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { vibrate } from '@/core/utils/device';
 import { useMakeBooking } from '../../calls/makeBooking';
 import { useOpenChat } from '../../chat/useOpenChat';
-import { pricePerMinute } from '../../feed/card/callRules';
 import type { LowBalance } from '../../feed/popups/FeedPopups';
 import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
 import { useUnblock } from '../../moderation/useUnblock';

@@ -1,0 +1,219 @@
+import { createStore } from 'zustand';
+import { attempt, logError } from '@/core/errors';
+import type {
+  ChannelState,
+  ChatChannelCustomData,
+  ChatClient,
+  ChatEvent,
+  ChatMessage,
+  ChatUser,
+  Conversation,
+  OutgoingMessage,
+} from '@/platform/kits/chatService/contract';
+
+const PAGE_SIZE = 25;
+/** The most that the service gives at once. With more unread messages than that, the list opens at the oldest of these. */
+const LARGEST_PAGE = 300;
+const WATCH_AGAIN_MS = 3000;
+const WATCH_FAILED = 'Error marking channel as read:';
+
+export type ConversationClient = Pick<
+  ChatClient,
+  'userID' | 'onEvent' | 'watch' | 'olderMessages' | 'send' | 'markRead' | 'updateData' | 'findUser'
+>;
+
+export interface ConversationState {
+  stage: 'loading' | 'failed' | 'open';
+  peer: ChatUser | undefined;
+  isPeerBanned: boolean;
+  data: ChatChannelCustomData;
+  /** Newest first, each once. */
+  messages: readonly ChatMessage[];
+  hasOlder: boolean;
+  hasUnread: boolean;
+  /** Where the list starts: at the foot, unless there is an unread message. A new key is a new list. */
+  start: { key: number; firstUnreadId?: string };
+}
+
+export type LiveConversation = ReturnType<typeof createConversation>;
+
+const timeOf = ({ created_at }: ChatMessage) => Date.parse(created_at);
+
+/** A message that is held keeps its record, so that its row isn't drawn again. */
+function withMessage(messages: readonly ChatMessage[], message: ChatMessage): readonly ChatMessage[] {
+  if (messages.some(({ id }) => id === message.id)) return messages;
+  const newer = messages.findIndex((held) => timeOf(held) <= timeOf(message));
+  return newer < 0
+    ? [...messages, message]
+    : [...messages.slice(0, newer), message, ...messages.slice(newer)];
+}
+
+/** One conversation, kept up with the chat service: in order, without doubles and without holes. */
+export function createConversation(client: ConversationClient, channel: Conversation) {
+  const store = createStore<ConversationState>(() => ({
+    stage: 'loading',
+    peer: undefined,
+    isPeerBanned: false,
+    data: {},
+    messages: [],
+    hasOlder: false,
+    hasUnread: false,
+    start: { key: 0 },
+  }));
+  const { getState, setState } = store;
+  let ownId = client.userID();
+  const isOwn = (message: ChatMessage) => message.user.id === ownId;
+
+  /** Events may have been missed: from the start and from each change of the connection, until a watch has answered. */
+  let hasGap = true;
+  /** The newest message before which nothing is missing. Those that come during a gap don't count. */
+  let joinedId: string | undefined;
+  let isOnline = true;
+  let latestWatch = 0;
+  let watchAgain: ReturnType<typeof setTimeout> | undefined;
+  let isLoadingOlder = false;
+
+  function add(message: ChatMessage) {
+    const { messages, hasUnread } = getState();
+    const next = withMessage(messages, message);
+    if (next !== messages) setState({ messages: next, hasUnread: hasUnread || !isOwn(message) });
+  }
+
+  function hear(event: ChatEvent) {
+    const { peer } = getState();
+    if (event.type === 'connection') {
+      hasGap = true;
+      latestWatch++;
+      isOnline = event.isOnline;
+      if (isOnline) void refresh();
+      else if (getState().stage === 'loading') setState({ stage: 'failed' });
+    } else if (event.type === 'presence') {
+      if (event.user.id === peer?.id) setState({ peer: { ...peer, ...event.user } });
+    } else if (event.type === 'channelData' && event.channelId === channel.channelId) {
+      setState({ data: event.data });
+    } else if (event.type === 'message' && event.channelId === channel.channelId) {
+      if (!hasGap) joinedId = event.message.id;
+      add(event.message);
+    }
+  }
+
+  /** Asks for the conversation as it is now. An earlier call that is still under way is superseded. */
+  async function refresh() {
+    const turn = ++latestWatch;
+    clearTimeout(watchAgain);
+    ownId ??= client.userID();
+    if (getState().stage === 'failed') setState({ stage: 'loading' });
+    try {
+      const answer = await client.watch(channel, PAGE_SIZE);
+      const isFirst = getState().stage !== 'open';
+      const state = isFirst ? await withAllUnread(answer) : answer;
+      if (turn !== latestWatch) return;
+      take(state, isFirst);
+      await Promise.all([isFirst && markRead(), refreshPeer()]);
+    } catch (error) {
+      if (turn !== latestWatch) return;
+      logError(WATCH_FAILED, error);
+      if (getState().stage !== 'open') setState({ stage: 'failed' });
+      else if (hasGap && isOnline) watchAgain = setTimeout(refresh, WATCH_AGAIN_MS);
+    }
+  }
+
+  async function withAllUnread(state: ChannelState): Promise<ChannelState> {
+    const [oldest] = state.messages;
+    const missing = state.unreadCount - state.messages.filter((message) => !isOwn(message)).length;
+    if (!oldest || !state.hasOlder || missing <= 0) return state;
+    const older = await client.olderMessages(channel, oldest.id, Math.min(missing + PAGE_SIZE, LARGEST_PAGE));
+    return { ...state, messages: [...older.messages, ...state.messages], hasOlder: older.hasOlder };
+  }
+
+  function take(state: ChannelState, isFirst: boolean) {
+    const held = getState();
+    const page = state.messages;
+    const [oldest] = page;
+    // What is held beyond a hole goes. Paging back brings it again, after the hole's own messages.
+    const isCutOff =
+      hasGap && oldest !== undefined && state.hasOlder && !page.some(({ id }) => id === joinedId);
+    const kept = isCutOff ? held.messages.filter((one) => timeOf(one) > timeOf(oldest)) : held.messages;
+    const fromPeer = page.filter((message) => !isOwn(message));
+    const firstUnread = isFirst && state.unreadCount > 0 ? fromPeer.slice(-state.unreadCount)[0] : undefined;
+
+    if (hasGap) joinedId = page.at(-1)?.id;
+    hasGap = false;
+    setState({
+      stage: 'open',
+      peer: state.members.find(({ id }) => id !== ownId) ?? held.peer,
+      data: state.data,
+      messages: page.reduce(withMessage, kept),
+      hasOlder: isCutOff || (held.hasOlder && state.hasOlder),
+      hasUnread: held.hasUnread || state.unreadCount > 0,
+      ...((isFirst || isCutOff) && { start: { key: held.start.key + 1, firstUnreadId: firstUnread?.id } }),
+    });
+  }
+
+  async function refreshPeer() {
+    const { peer } = getState();
+    if (!peer) return;
+    await attempt('Error reading the chat partner:', async () => {
+      const user = await client.findUser(peer.id);
+      setState({ peer: user ?? getState().peer, isPeerBanned: user?.banned === true });
+    });
+  }
+
+  async function markRead() {
+    setState({ hasUnread: false });
+    await attempt(WATCH_FAILED, () => client.markRead(channel));
+  }
+
+  async function loadOlder() {
+    const { messages, hasOlder, start } = getState();
+    const oldest = messages.at(-1);
+    if (!oldest || !hasOlder || isLoadingOlder) return;
+    isLoadingOlder = true;
+    const page = await attempt('Error loading older messages:', () =>
+      client.olderMessages(channel, oldest.id, PAGE_SIZE),
+    );
+    isLoadingOlder = false;
+    if (!page || getState().start !== start) return;
+    const now = getState().messages;
+    const older = page.messages.filter(({ id }) => !now.some((held) => held.id === id)).reverse();
+    setState({ messages: [...now, ...older], hasOlder: page.hasOlder });
+  }
+
+  return {
+    channelId: channel.channelId,
+    store,
+    isOwn,
+    refresh,
+    markRead,
+    loadOlder,
+
+    /** Listen first and then refresh: the other way round loses what arrives in between. */
+    listen() {
+      const stop = client.onEvent(hear);
+      return () => {
+        stop();
+        latestWatch++;
+        clearTimeout(watchAgain);
+      };
+    },
+
+    async send(outgoing: OutgoingMessage): Promise<ChatMessage> {
+      try {
+        const message = await client.send(channel, outgoing);
+        add(message);
+        return message;
+      } catch (error) {
+        // Only the answer was lost, if the message has come back as an event.
+        const stored = getState().messages.find(({ id }) => id === outgoing.id);
+        if (stored) return stored;
+        throw error;
+      }
+    },
+
+    async setHostCount(count: number) {
+      const fields = { expert_consecutive_msg_count: count };
+      await client.updateData(channel, fields);
+      setState({ data: { ...getState().data, ...fields } });
+    },
+  };
+}

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BlockedStatus } from '@/constants/enums';
+import { MenuComponent } from '../../../moderation/menu/MenuComponent';
+import { blockOption, reportOption, unblockOption } from '../../../moderation/menu/menuOptions';
+import {
+  OptionsSelectorBottomSheet,
+  type ComplaintType,
+} from '../../../moderation/report/OptionsSelectorBottomSheet';
+import { useBlockFeatureEnabled } from '../../../moderation/switches';
+import { useUnblock } from '../../../moderation/useUnblock';
+import { logComplaintTap, logMenuOpened, logUnblockTap, type Scene } from '../events';
+
+interface ConversationMenuProps {
+  scene: Scene;
+  title: string;
+  blockStatus: number;
+  /** Our server's id of the conversation. */
+  entityId: number | string | undefined;
+  fetchChannelIds: () => void;
+}
+
+/** Report, Block and Unblock. Whoever was blocked can do none of them. */
+export function ConversationMenu({
+  scene,
+  title,
+  blockStatus,
+  entityId,
+  fetchChannelIds,
+}: ConversationMenuProps) {
+  const isBlockEnabled = useBlockFeatureEnabled();
+  const unblock = useUnblock();
+  const [selectedType, setSelectedType] = useState<ComplaintType>();
+  const { peer, channelId } = scene;
+
+  function complain(type: ComplaintType) {
+    setSelectedType(type);
+    logComplaintTap(scene, type);
+  }
+
+  async function handleUnblock() {
+    logUnblockTap(scene);
+    if (await unblock(Number(peer?.id), title)) fetchChannelIds();
+  }
+
+  const menuOptions =
+    blockStatus === BlockedStatus.NOT_BLOCKED
+      ? [
+          reportOption(() => complain('report')),
+          ...(isBlockEnabled ? [blockOption(() => complain('block'))] : []),
+        ]
+      : [unblockOption(handleUnblock)];
+
+  return (
+    <>
+      <MenuComponent
+        menuOptions={menuOptions}
+        disabled={!peer || blockStatus === BlockedStatus.BLOCKED_BY_OTHERS}
+        onVisibilityChange={(visible) => visible && logMenuOpened()}
+      />
+      {selectedType && (
+        <OptionsSelectorBottomSheet
+          selectedItem={{ userId: peer?.id, entityId }}
+          selectedType={selectedType}
+          entityType="chat"
+          source={AnalyticsConstants.CHAT_SCREEN}
+          channelId={channelId}
+          hideModal={() => setSelectedType(undefined)}
+          onActionComplete={fetchChannelIds}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,46 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'zustand';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { StatusMessage } from '@/ui/StatusMessage';
+import { useChatConnection } from '../../chatConnection';
+import { MessageList, type MessageListProps } from './MessageList';
+
+/** The messages, or why there are none to see. */
+export function MessageArea(props: MessageListProps) {
+  const { store, refresh } = props.conversation;
+  const stage = useStore(store, (state) => state.stage);
+  const { isOnline } = useChatConnection();
+  const start = useStore(store, (state) => state.start);
+
+  return (
+    <View style={styles.area}>
+      {!isOnline && (
+        <Text role="status" style={styles.reconnecting}>
+          Reconnecting...
+        </Text>
+      )}
+      {stage === 'open' && <MessageList key={start.key} {...props} />}
+      {stage === 'failed' && (
+        <StatusMessage
+          icon="WifiSlash"
+          title="Couldn't load this chat"
+          detail="Check your connection and try again."
+          action={{ title: Strings.TRY_AGAIN, onPress: refresh }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, backgroundColor: colors.base.black },
+  reconnecting: {
+    ...typography.label3,
+    paddingVertical: 6,
+    color: colors.whiteOpacity.white80,
+    backgroundColor: colors.whiteOpacity.white20,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,180 @@
+import { createStore } from 'zustand';
+import { attempt, logError } from '@/core/errors';
+import type { HostRecord } from '@/core/models/host';
+import type { StoredUser } from '@/core/models/user';
+import { refusalOf } from '@/core/utils/forbiddenPatterns';
+import { takeTurns } from '@/core/utils/takeTurns';
+import type { ChatMessage, ChatMessageCustomFields } from '@/platform/kits/chatService/contract';
+import type { ChatConfig } from '../chatConfig';
+import type { LiveConversation } from './conversation';
+import { createDraft } from './input/draft';
+import { metricsOf } from './metrics';
+
+/** Our own estimate between two loads of the configuration. What a message costs is the server's decision. */
+interface Counts {
+  free: number;
+  /** Free and paid messages alike. */
+  remaining: number;
+}
+
+export type SendOutcome =
+  | { kind: 'sent'; message: ChatMessage }
+  | { kind: 'invalid'; why: string }
+  | { kind: 'empty' | 'noBalance' | 'limitReached' | 'failed' };
+
+export interface Sender {
+  user: StoredUser | null;
+  /** A host's own record. */
+  host?: HostRecord;
+}
+
+interface Visit {
+  conversation: LiveConversation;
+  isHost: boolean;
+  config: ChatConfig;
+  /** As the chat's context keeps it between visits. */
+  priceMarker: string | null;
+  onPriceMarker: (marker: string) => void;
+}
+
+export type Sending = ReturnType<typeof createSending>;
+
+// A limit that the server doesn't name refuses nothing.
+const countsOf = (config: ChatConfig): Counts => ({
+  free: config.free_message_balance ?? 0,
+  remaining: config.messages_remaining_count ?? Infinity,
+});
+
+const getUserProps = (user: StoredUser | null) => ({ preferredLanguages: user?.preferred_languages });
+
+/** Customers receive it: what she earns stays with her. */
+const publicPartOf = ({ balance: _balance, past_activity: _activity, ...record }: HostRecord) => record;
+
+/** Whether a text goes out, what it carries and how it is counted, for one visit of a conversation. */
+export function createSending({ conversation, isHost, config, priceMarker, onPriceMarker }: Visit) {
+  const counts = createStore(() => countsOf(config));
+  const draft = createDraft();
+  const underWay = new Set<Promise<unknown>>();
+  /** The places in the host's run that her messages have taken, until the channel's count says so. */
+  const placesTaken = new Set<number>();
+  let hasTriedToPay = false;
+
+  const metrics = () => metricsOf(conversation.store.getState().messages, isHost);
+  const heldCount = () => conversation.store.getState().data.expert_consecutive_msg_count ?? 0;
+  const isAnswered = () => {
+    const { lastMessageReceived, ownConsecutiveMsgCount } = metrics();
+    return lastMessageReceived !== undefined && ownConsecutiveMsgCount === 0;
+  };
+
+  const writeCount = takeTurns(async (countNow: () => number) => {
+    const count = countNow();
+    if (count === heldCount()) return;
+    await attempt("Error updating the host's message count:", () => conversation.setHostCount(count));
+  });
+
+  function movePriceMarker(marker: string) {
+    if (marker === priceMarker) return;
+    priceMarker = marker;
+    onPriceMarker(marker);
+  }
+
+  /** Nothing, if the message may not have been stored. Its text is back in the field then. */
+  async function deliver(
+    fields: ChatMessageCustomFields,
+    { user }: Sender,
+  ): Promise<ChatMessage | undefined> {
+    const outgoing = draft.take();
+    try {
+      return await conversation.send({
+        ...outgoing,
+        ...fields,
+        message_metadata: config.message_metadata ?? {},
+        receiverId: conversation.store.getState().peer?.id,
+        userData: getUserProps(user),
+      });
+    } catch (error) {
+      logError('Error sending a message:', error);
+      draft.putBack(outgoing);
+      return undefined;
+    }
+  }
+
+  async function sendAsUser(sender: Sender): Promise<SendOutcome> {
+    const isFree = counts.getState().free > 0;
+    if (!isFree) hasTriedToPay = true;
+    if (!isFree && counts.getState().remaining <= 0) return { kind: 'noBalance' };
+
+    const countedUnder = config;
+    const count = (step: number) =>
+      counts.setState(({ free, remaining }) => ({
+        free: isFree ? free + step : free,
+        remaining: remaining + step,
+      }));
+    count(-1);
+    const message = await deliver({ is_free_message: isFree }, sender);
+    if (!message) {
+      // A newer configuration has brought the server's own numbers.
+      if (config === countedUnder) count(+1);
+      return { kind: 'failed' };
+    }
+    if (!isFree) movePriceMarker(priceMarker === null ? message.id : '');
+    return { kind: 'sent', message };
+  }
+
+  async function sendAsHost(sender: Sender): Promise<SendOutcome> {
+    const place = Math.max(isAnswered() ? 0 : heldCount(), ...placesTaken) + 1;
+    if (place > (config.host_allowed_consecutive_msg_count ?? Infinity)) return { kind: 'limitReached' };
+
+    placesTaken.add(place);
+    const message = await deliver({ hostData: sender.host && publicPartOf(sender.host) }, sender);
+    if (!message) {
+      placesTaken.delete(place);
+      return { kind: 'failed' };
+    }
+    // The user may have answered meanwhile.
+    void writeCount(() => Math.min(place, metrics().ownConsecutiveMsgCount)).then(() =>
+      placesTaken.delete(place),
+    );
+    return { kind: 'sent', message };
+  }
+
+  return {
+    counts,
+    draft,
+    metrics,
+
+    /** Every new configuration replaces the estimate. */
+    configure(next: ChatConfig) {
+      if (next === config) return;
+      config = next;
+      counts.setState(countsOf(next));
+    },
+
+    /** Sends the draft. Whatever refuses it leaves its text in the field. */
+    async send(sender: Sender): Promise<SendOutcome> {
+      if (draft.text() === '') return { kind: 'empty' };
+      const why = refusalOf(config.regex_for_validation, draft.text());
+      if (why !== null) return { kind: 'invalid', why };
+
+      const outcome = isHost ? sendAsHost(sender) : sendAsUser(sender);
+      underWay.add(outcome);
+      await outcome;
+      underWay.delete(outcome);
+      return outcome;
+    },
+
+    /** Ends the host's run when the newest message is the user's: as it arrives, or as a watch finds it. */
+    followAnswers: () =>
+      conversation.store.subscribe(({ messages, data }, before) => {
+        const hasNews = messages !== before.messages || data !== before.data;
+        if (isHost && hasNews && isAnswered()) void writeCount(() => (isAnswered() ? 0 : heldCount()));
+      }),
+
+    /** Waits for the messages that are under way, withdraws the price, and says whether the balance may have changed. */
+    async leave(): Promise<boolean> {
+      await Promise.all(underWay);
+      if (priceMarker) movePriceMarker('');
+      return hasTriedToPay;
+    },
+  };
+}

@@ -1,0 +1,24 @@
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { pricePerMinute, type Medium } from '@/core/models/host';
+import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
+import { globalValues } from '@/core/state/globalValues';
+import { useMakeBooking } from '../../calls/makeBooking';
+import { logCallTap, type Scene } from './events';
+
+/** What the header's call buttons may do, and do. */
+export function useCallOffer(scene: Scene, offerRecharge: () => void) {
+  const makeBooking = useMakeBooking(AnalyticsConstants.CHAT_SCREEN);
+  const { host, availability } = scene;
+  const isFree = host !== null && !availability.isBusy;
+
+  async function onCall(medium: Medium) {
+    if (!host) return;
+    const balance = globalValues.getState().walletBalance ?? 0;
+    if (balance < pricePerMinute(host, medium, getExchangeRatesFromCache())) return offerRecharge();
+    const type = medium === 'video' ? BOOKING_TYPE.VIDEO : BOOKING_TYPE.AUDIO;
+    if (await makeBooking({ type, expert: host, source: BOOKING_SOURCE.CHAT })) logCallTap(scene, medium);
+  }
+
+  return { canStart: { audio: isFree && availability.audio, video: isFree && availability.video }, onCall };
+}

@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'zustand';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { globalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
+import { useGetWalletData } from '../../wallet/useGetWalletData';
+import { useChatConfig } from '../ChatContext';
+import type { LiveConversation } from './conversation';
+import { logRefused, logSent, type Scene } from './events';
+import { createSending } from './sending';
+import type { Notices } from './useNotices';
+
+const OFFER_AFTER_MS = 1000;
+
+/** Puts the sending rules on the screen: their notices, their events, the recharge sheet and the wallet's reload. */
+export function useSending(
+  conversation: LiveConversation,
+  scene: Scene,
+  notices: Notices,
+  offerRecharge: () => void,
+) {
+  const { config, data, updateExtraData } = useChatConfig();
+  const { getWalletData } = useGetWalletData();
+  const [isSamePerson] = useState(() => watchPerson());
+  const [sending] = useState(() =>
+    createSending({
+      conversation,
+      isHost: scene.isHost,
+      config,
+      priceMarker: data.showCoinsPerMessageID,
+      onPriceMarker: (marker) => isSamePerson() && updateExtraData({ showCoinsPerMessageID: marker }),
+    }),
+  );
+  const { free, remaining } = useStore(sending.counts);
+
+  useEffect(() => sending.configure(config), [sending, config]);
+  useEffect(() => sending.followAnswers(), [sending]);
+
+  const leave = useEffectEvent(async () => {
+    if ((await sending.leave()) && isSamePerson()) await getWalletData();
+  });
+  useEffect(() => () => void leave(), []);
+
+  // Once in a visit, whatever the counts do afterwards.
+  const [isOfferDue, setOfferDue] = useState(false);
+  if (!isOfferDue && free <= 0 && remaining === config.trigger_offer_threshold_message_count)
+    setOfferDue(true);
+  const offer = useEffectEvent(offerRecharge);
+  useEffect(() => {
+    if (!isOfferDue) return undefined;
+    const timer = setTimeout(() => offer(), OFFER_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isOfferDue]);
+
+  async function onSendTriggered() {
+    notices.hide();
+    const attempt = {
+      text: sending.draft.text(),
+      freeMsgsLeft: sending.counts.getState().free,
+      metrics: sending.metrics(),
+      config,
+    };
+    const outcome = await sending.send({ user: globalValues.getState().user, host: data.host });
+    if (!isSamePerson()) return;
+    switch (outcome.kind) {
+      case 'empty':
+        return;
+      case 'sent':
+        return logSent(scene, attempt, outcome.message);
+      case 'invalid':
+        return notices.showError(outcome.why);
+      case 'failed':
+        return notices.showError(Strings.MESSAGE_NOT_SENT);
+      case 'noBalance':
+        offerRecharge();
+        return logRefused(scene, attempt, AnalyticsConstants.NO_BALANCE);
+      case 'limitReached':
+        notices.showError(Strings.HOST_MSG_LIMIT_REACHED);
+        return logRefused(scene, attempt, AnalyticsConstants.CONSECUTIVE_MESSAGE_LIMIT_REACHED);
+    }
+  }
+
+  return {
+    draft: sending.draft,
+    freeMsgsLeft: free,
+    priceMarker: scene.isHost ? null : data.showCoinsPerMessageID,
+    messageRate: config.coins_per_message,
+    onSendTriggered,
+  };
+}

@@ -1,0 +1,59 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { keyboard } from '@/platform/kits/keyboard';
+import { useDailyShow } from '../../profile/useDailyShow';
+import type { Notices } from './useNotices';
+
+/** Asks a user who has no username for one, so many times a day. While that is due, they can't write. */
+export function useUsernamePopup(notices: Notices) {
+  const { user, isHost, setIsProfileUsernameUpdate } = useGlobalContext('user', 'isHost');
+  const settings = useStartupConfigurationQuery(false).data?.transformed.userNamePopupConfig.chatScreen;
+  const isFocused = useIsFocused();
+  const { shouldShow, incrementAndHide } = useDailyShow(
+    'chat_screen',
+    settings?.daily_show_count || 1,
+    isFocused,
+    isFocused,
+  );
+  const isDue = shouldShow && settings?.enabled === true && !isHost;
+
+  const [isRequested, setRequested] = useState(false);
+  const [wasDue, setWasDue] = useState(false);
+  if (isDue !== wasDue) {
+    setWasDue(isDue);
+    setRequested(isDue);
+  }
+
+  function finish() {
+    keyboard.dismiss();
+    setRequested(false);
+    void incrementAndHide();
+  }
+
+  function handleOnSuccess() {
+    finish();
+    setIsProfileUsernameUpdate(true);
+    notices.showSuccess(Strings.PROFILE_UPDATED);
+  }
+
+  function onClose() {
+    finish();
+    logTapEvent(AnalyticsConstants.TAP_CLOSE_BOTTOMSHEET, {
+      screen_name: AnalyticsConstants.USERNAME_SCREEN,
+      source: AnalyticsConstants.CHAT_SCREEN,
+      user_id: user?.user_id,
+    });
+  }
+
+  return {
+    isDue,
+    open: () => setRequested(true),
+    sheet: isRequested &&
+      isFocused && { initialUsername: String(user?.name ?? ''), handleOnSuccess, onClose },
+  };
+}
