@@ -1,0 +1,88 @@
+import { openConversation, usedChat } from './support/chatting';
+import { bubble, enterChat, field } from './support/conversation';
+import { button } from './support/steps';
+import { expect, test } from './support/test';
+
+test('the call buttons follow the host, and a short balance opens the recharge sheet', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { wallet: { balance: 20 } });
+  await enterChat(app, backend, 'customer', 'host');
+  await expect(button(page, 'Audio call')).toBeEnabled();
+
+  backend.change('host', { host: { is_busy: true } });
+  await expect(button(page, 'Priya Busy')).toBeVisible();
+  await expect(button(page, 'Audio call')).toBeDisabled();
+  backend.change('audioHost', { host: { is_busy: true } });
+  backend.change('host', { host: { is_busy: false } });
+
+  await button(page, 'Video call').click();
+  await expect(page.getByTestId('sheet')).toContainText('5/message');
+  expect(await app.routes()).toEqual(['HomeScreen', 'ChatScreen']);
+  expect(await app.eventProperties('viewed_chat_screen')).toMatchObject([
+    { host_id: 4, host_audio_available: true, host_active_status: 3, free_messages_left: 3 },
+  ]);
+});
+
+test('a host sees the user’s profile, and which messages were unread is logged', async ({ app, page, backend }) => {
+  backend.change('customer', { interestIds: [1], description: 'Night owl' });
+  backend.say('host', 'customer', 'hello');
+  const channelId = backend.say('customer', 'host', ['one', 'two', 'three']);
+  await app.open({ as: 'host', storage: usedChat });
+  await expect.poll(() => backend.isInChat('host')).toBe(true);
+  await app.navigate('ChatScreen', { channelType: 'messaging', channelId, unreadMsgCount: 2, entityDetail: { is_blocked: -1 } });
+
+  await page.getByRole('button', { name: /^Arjun/ }).filter({ visible: true }).click();
+  await expect(page.getByTestId('sheet')).toContainText(/Hindi, English.*Night owl/);
+  expect(await app.eventProperties('unread_chat_message_viewed')).toMatchObject([
+    { message_text: 'three', unread_count: 2, prev_message_text: 'hello', user_locale: '1, 2' },
+    { message_text: 'two' },
+  ]);
+});
+
+test('a user without a username is asked for one as often as the day allows, and can write then', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', {
+    is_profile_name_updated: false,
+    startUp: { username_popup_config: { chat_screen: { enabled: true, daily_show_count: 2 } } },
+  });
+  await enterChat(app, backend, 'customer', 'host');
+  const heading = page.getByText('Enter your username to continue chatting');
+
+  await expect(heading).toBeVisible();
+  await app.pressBack();
+  await expect(heading).toBeHidden();
+  await button(page, 'Send a Message').click();
+  await expect(heading).toBeVisible();
+  await app.pressBack();
+
+  await expect(field(page)).toBeVisible();
+  expect(await app.eventProperties('tap_close_bottom_sheet')).toMatchObject([
+    { source: 'chat_screen' },
+    { source: 'chat_screen' },
+  ]);
+});
+
+test('a conversation that failed to load can be tried again; a banned peer takes the input away', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('host', { chat: { banned: true } });
+  const channelId = backend.say('host', 'customer', 'goodbye');
+  backend.fail('POST /local-chat/watch', { status: 500, times: 'always' });
+  await app.open({ as: 'customer', storage: usedChat });
+  await openConversation(app, channelId);
+  await expect(page.getByText("Couldn't load this chat")).toBeVisible();
+
+  backend.mend();
+  await button(page, 'Try Again').click();
+  await expect(bubble(page, 'goodbye')).toBeVisible();
+  await expect(page.getByText('This user is no longer available.')).toBeVisible();
+  await expect(field(page)).toBeHidden();
+});
