@@ -86,3 +86,24 @@ test('a conversation that failed to load can be tried again; a banned peer takes
   await expect(page.getByText('This user is no longer available.')).toBeVisible();
   await expect(field(page)).toBeHidden();
 });
+
+test('a link to the screen goes by the tab, and one with an impossible id opens nothing', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const channelId = backend.say('host', 'customer', 'hello');
+  const follow = (id: string) =>
+    app.emit('links.onLink', `mivo://mivo/ChatScreen?channelType=messaging&channelId=${id}`);
+  const tabParams = () =>
+    page.evaluate(() => devTools.navigationRef.getRootState().routes[0]?.state?.routes.find(({ name }) => name === 'Chat')?.params);
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('tab', { name: /Chat/ })).toBeVisible();
+
+  await follow('..%2Fother');
+  await expect.poll(tabParams).toMatchObject({ channelId: '' });
+  expect(await app.routes()).toEqual(['HomeScreen']);
+
+  await follow(channelId);
+  await expect(bubble(page, 'hello')).toBeVisible();
+});

@@ -202,6 +202,8 @@ test('a block from the header closes the conversation on both sides, and an unbl
     { body: { accused_user: 5004, entity_type: 'chat', entity_id: stored(backend).id } },
   ]);
 
+  await button(page, 'Back').click();
+  await page.getByTestId('chat-row').filter({ hasText: 'You blocked this buddy' }).click();
   await chooseFromMenu(page, 'Unblock');
   await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
   await send(host.page, 'welcome back');

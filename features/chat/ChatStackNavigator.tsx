@@ -15,6 +15,7 @@ import { OneScreenStack } from '@/ui/OneScreenStack';
 import { WarningModal } from '../moderation/WarningModal';
 import { useChatConfig } from './ChatContext';
 import { useChatList } from './chatList';
+import { isValidConversation } from './isValidConversation';
 import { ChatChannelListScreen } from './list/ChatChannelListScreen';
 import { CustomLoadingIndicator } from './list/CustomLoadingIndicator';
 import { NoChats } from './list/NoChats';
@@ -65,7 +66,7 @@ export default function ChatStackNavigator({
     void refetchList();
     const timer = setTimeout(() => {
       forgetLink();
-      if (chatClient.userID())
+      if (chatClient.userID() && isValidConversation({ channelType, channelId }))
         routeFromOutside(() => navigateTo(Redirect.CHAT_SCREEN, { channelType, channelId }));
     }, OPEN_AFTER_MS);
     return () => clearTimeout(timer);
