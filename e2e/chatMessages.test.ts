@@ -13,7 +13,10 @@ const placeOf = async (page: Page, text: string) => (await bubble(page, text).bo
 
 /** Every third takes two lines. */
 const numbered = (word: string, count: number) =>
-  Array.from({ length: count }, (_, at) => `${word} ${at + 1}${at % 3 === 2 ? ' WWWWW WWWWW WWWWW WWWWW WWWW' : ''}`);
+  Array.from(
+    { length: count },
+    (_, at) => `${word} ${at + 1}${at % 3 === 2 ? ' WWWWW WWWWW WWWWW WWWWW WWWW' : ''}`,
+  );
 
 /** Scrolls up to that message, and gives all that were drawn on the way, oldest first. */
 async function readBackTo(page: Page, oldest: string) {

@@ -1,3 +1,4 @@
+import { answerCall, hangUp, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
 import { bubble, enterChat, field } from './support/conversation';
 import { button } from './support/steps';
@@ -26,15 +27,27 @@ test('the call buttons follow the host, and a short balance opens the recharge s
   ]);
 });
 
-test('a host sees the user’s profile, and which messages were unread is logged', async ({ app, page, backend }) => {
+test('a host sees the user’s profile, and which messages were unread is logged', async ({
+  app,
+  page,
+  backend,
+}) => {
   backend.change('customer', { interestIds: [1], description: 'Night owl' });
   backend.say('host', 'customer', 'hello');
   const channelId = backend.say('customer', 'host', ['one', 'two', 'three']);
   await app.open({ as: 'host', storage: usedChat });
   await expect.poll(() => backend.isInChat('host')).toBe(true);
-  await app.navigate('ChatScreen', { channelType: 'messaging', channelId, unreadMsgCount: 2, entityDetail: { is_blocked: -1 } });
+  await app.navigate('ChatScreen', {
+    channelType: 'messaging',
+    channelId,
+    unreadMsgCount: 2,
+    entityDetail: { is_blocked: -1 },
+  });
 
-  await page.getByRole('button', { name: /^Arjun/ }).filter({ visible: true }).click();
+  await page
+    .getByRole('button', { name: /^Arjun/ })
+    .filter({ visible: true })
+    .click();
   await expect(page.getByTestId('sheet')).toContainText(/Hindi, English.*Night owl/);
   expect(await app.eventProperties('unread_chat_message_viewed')).toMatchObject([
     { message_text: 'three', unread_count: 2, prev_message_text: 'hello', user_locale: '1, 2' },
@@ -96,7 +109,11 @@ test('a link to the screen goes by the tab, and one with an impossible id opens 
   const follow = (id: string) =>
     app.emit('links.onLink', `mivo://mivo/ChatScreen?channelType=messaging&channelId=${id}`);
   const tabParams = () =>
-    page.evaluate(() => devTools.navigationRef.getRootState().routes[0]?.state?.routes.find(({ name }) => name === 'Chat')?.params);
+    page.evaluate(
+      () =>
+        devTools.navigationRef.getRootState()?.routes[0]?.state?.routes.find(({ name }) => name === 'Chat')
+          ?.params,
+    );
   await app.open({ as: 'customer' });
   await expect(page.getByRole('tab', { name: /Chat/ })).toBeVisible();
 
@@ -106,4 +123,29 @@ test('a link to the screen goes by the tab, and one with an impossible id opens 
 
   await follow(channelId);
   await expect(bubble(page, 'hello')).toBeVisible();
+});
+
+test('a call from the header rings the host, and the conversation goes on after it', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  backend.changeWorld({ calls: { auto_cancel_timeout_ms: 600_000, incoming_call_timeout_ms: 600_000 } });
+  const host = await openAnother({ as: 'host' });
+  await enterChat(app, backend, 'customer', 'host');
+  await untilReachable(backend, 'customer', 'host');
+  await field(page).fill('thank you');
+
+  await button(page, 'Audio call').click();
+  await answerCall(host, app);
+  await hangUp(app);
+
+  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([{ body: { source: 3, type: 1 } }]);
+  expect(await app.eventProperties('tap_audio_call')).toMatchObject([
+    { screen_name: 'chat_screen', source: 3, host_id: 4, wallet_balance: 240 },
+  ]);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
+  await button(page, 'Send').click();
+  await expect(bubble(page, 'thank you')).toBeVisible();
 });

@@ -23,7 +23,10 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   page,
   backend,
 }) => {
-  backend.change('customer', { wallet: { balance: 2 }, chat: { free_message_balance: 1, coins_per_message: 1 } });
+  backend.change('customer', {
+    wallet: { balance: 2 },
+    chat: { free_message_balance: 1, coins_per_message: 1 },
+  });
   await page.clock.install();
   const channelId = await enterChat(app, backend, 'customer', 'host');
   const label = page.getByText(/^Free messages left/);
@@ -80,7 +83,11 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await expect(price).toBeHidden();
 });
 
-test('the field takes 40 characters, shows what was typed and sends it trimmed', async ({ app, page, backend }) => {
+test('the field takes 40 characters, shows what was typed and sends it trimmed', async ({
+  app,
+  page,
+  backend,
+}) => {
   await enterChat(app, backend, 'customer', 'host');
   await field(page).fill('   ');
   await expect(button(page, 'Send')).toBeDisabled();

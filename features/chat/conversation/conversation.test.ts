@@ -2,7 +2,8 @@ import type { ChatMessage } from '@/platform/kits/chatService/contract';
 import { createConversation } from './conversation';
 import { createFakeService, PEER, settle } from './dev/fakeService';
 
-const numbers = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, at) => `${from + at}`);
+const numbers = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, at) => `${from + at}`);
 
 async function open(before: string[], unread = 0) {
   const service = createFakeService();
@@ -12,7 +13,10 @@ async function open(before: string[], unread = 0) {
   conversation.listen();
   await conversation.refresh();
   const state = conversation.store.getState;
-  const texts = () => state().messages.map(({ text }) => text).reverse();
+  const texts = () =>
+    state()
+      .messages.map(({ text }) => text)
+      .reverse();
   const readAll = async () => {
     while (state().hasOlder) await conversation.loadOlder();
     return texts();
@@ -35,7 +39,11 @@ test.each([
 
 test('events that come twice, late or for another channel leave one message each, in order', async () => {
   const { service, texts } = await open(['1']);
-  const [second, third, other] = service.store(['2', '3', 'other']) as [ChatMessage, ChatMessage, ChatMessage];
+  const [second, third, other] = service.store(['2', '3', 'other']) as [
+    ChatMessage,
+    ChatMessage,
+    ChatMessage,
+  ];
   for (const message of [third, second, third]) service.emit({ type: 'message', channelId: 'ours', message });
   service.emit({ type: 'message', channelId: 'theirs', message: other });
   expect(texts()).toEqual(['1', '2', '3']);

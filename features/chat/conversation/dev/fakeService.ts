@@ -26,7 +26,10 @@ export function createFakeService({ isHost = false } = {}) {
     messages.push(message);
     return message;
   }
-  const pageOf = (all: ChatMessage[], limit: number) => ({ messages: all.slice(-limit), hasOlder: all.length > limit });
+  const pageOf = (all: ChatMessage[], limit: number) => ({
+    messages: all.slice(-limit),
+    hasOlder: all.length > limit,
+  });
   const answer = async <Result>(method: keyof ConversationClient, result: Result) => {
     await held.get(method);
     return result;
@@ -51,7 +54,8 @@ export function createFakeService({ isHost = false } = {}) {
       const end = messages.findIndex(({ id }) => id === beforeId);
       return answer('olderMessages', pageOf(messages.slice(0, end), limit));
     },
-    send: (_, outgoing) => answer('send', messages.find(({ id }) => id === outgoing.id) ?? post(me, outgoing)),
+    send: (_, outgoing) =>
+      answer('send', messages.find(({ id }) => id === outgoing.id) ?? post(me, outgoing)),
     markRead: async () => void (service.unreadCount = 0),
     updateData: async (_, fields) => void (service.data = { ...service.data, ...fields }),
     findUser: async () => peer,
@@ -65,7 +69,8 @@ export function createFakeService({ isHost = false } = {}) {
     emit: (event: ChatEvent) => listeners.forEach((listener) => listener(event)),
     /** The peer writes unheard. */
     store: (texts: string[]) => texts.map((text) => post(peer, { id: text, text })),
-    say: (text: string) => service.emit({ type: 'message', channelId: 'ours', message: post(peer, { id: text, text }) }),
+    say: (text: string) =>
+      service.emit({ type: 'message', channelId: 'ours', message: post(peer, { id: text, text }) }),
     /** Delays a method's answers, not its effect, until the function that it gives is called. */
     hold(method: keyof ConversationClient) {
       let release = () => {};

@@ -17,7 +17,9 @@ export function MessageBubble({ message, isOwn, showsPrice }: MessageBubbleProps
   return (
     <>
       <View style={[styles.bubble, isOwn ? styles.own : styles.peers]}>
-        <Text testID="message" style={styles.text}>{message.text}</Text>
+        <Text testID="message" style={styles.text}>
+          {message.text}
+        </Text>
         <Text style={styles.time}>{formatTimeOfDay(message.created_at)}</Text>
       </View>
       {showsPrice && <PriceLine />}

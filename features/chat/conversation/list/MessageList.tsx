@@ -137,7 +137,13 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 8 },
   row: { paddingHorizontal: 16, paddingBottom: 8 },
   separator: { marginTop: 4, marginBottom: 12 },
-  floating: { position: 'absolute', top: 8, pointerEvents: 'none' },
+  floating: {
+    position: 'absolute',
+    top: 8,
+    borderWidth: 1,
+    borderColor: colors.whiteOpacity.white20,
+    pointerEvents: 'none',
+  },
   toFoot: {
     position: 'absolute',
     right: 16,
