@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { countries } from '@/features/auth/countries';
-import { button, confirmLogOut } from './support/steps';
+import { askForCode, button, codeField, confirmLogOut, numberField } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const GENERATE = 'POST /login/otp/generate/';
@@ -13,15 +13,6 @@ const NEHA = '9000000003';
 const NETWORK_ERROR = 'Oops! Something went wrong. Please try again';
 
 const atLogin = { initial_route_name: 'LoginScreen' };
-
-const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile Number' });
-const codeField = (page: Page) => page.getByRole('textbox', { name: 'OTP' });
-
-async function askForCode(page: Page, mobile: string) {
-  await numberField(page).fill(mobile);
-  await numberField(page).press('Enter');
-  await expect(codeField(page)).toBeFocused();
-}
 
 /** The look-up of the location begins with the screen; a quicker login would go without it. */
 const locationIsKnown = (app: App) => expect.poll(() => app.calls('device.locale')).not.toEqual([]);

@@ -120,7 +120,7 @@ for (const [who, target, selected] of [
 }
 
 test('the notification that started the app opens its conversation once', async ({ app, backend }) => {
-  const channelId = backend.say('host', 'customer', 'Hello');
+  const channelId = backend.say('host', 'customer');
   const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: channelId };
   await app.open({
     as: 'customer',

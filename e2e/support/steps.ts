@@ -17,3 +17,12 @@ export async function sendLink(app: App, screen: string) {
   await expect.poll(() => app.events('app_open_from_deep_link')).toHaveLength(before + 1);
   await expect.poll(() => app.page.evaluate(() => devTools.globalContext().triggeredDeeplink)).toBeNull();
 }
+
+export const numberField = (page: Page) => page.getByRole('textbox', { name: 'Mobile Number' });
+export const codeField = (page: Page) => page.getByRole('textbox', { name: 'OTP' });
+
+export async function askForCode(page: Page, mobile: string) {
+  await numberField(page).fill(mobile);
+  await numberField(page).press('Enter');
+  await expect(codeField(page)).toBeFocused();
+}

@@ -1,6 +1,9 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/constants/colors';
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { chatClient } from '@/core/chatClient';
@@ -72,18 +75,27 @@ export default function ChatStackNavigator({
     return () => clearTimeout(timer);
   }, [mayOpen, channelType, channelId, refetchList]);
 
-  const isOpen = !!startUp && !isBlocked;
-  const hasNoChat = isOpen && !isHost && startUp.initializeChatSdk !== true;
+  function content() {
+    if (!startUp || isBlocked) return <Waiting />;
+    if (!isHost && startUp.initializeChatSdk !== true) return <Layout><NoChats /></Layout>;
+    return props.isChatConfigured ? <OneScreenStack name="ChatList" component={ChatChannelListScreen} /> : <Waiting />;
+  }
+
   return (
     <>
-      {isOpen && !hasNoChat && props.isChatConfigured ? (
-        <OneScreenStack name="ChatList" component={ChatChannelListScreen} />
-      ) : (
-        <Layout>{hasNoChat ? <NoChats /> : <CustomLoadingIndicator />}</Layout>
-      )}
+      {content()}
       {startUp && isWarningDue && (
         <WarningModal data={startUp} handleStartUpActionCompletion={() => setAcknowledged(true)} />
       )}
     </>
+  );
+}
+
+function Waiting() {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.base.black }}>
+      <CustomLoadingIndicator />
+    </View>
   );
 }

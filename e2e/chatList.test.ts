@@ -1,0 +1,186 @@
+import type { Page } from '@playwright/test';
+import { openChatTab, setInBackground, usedChat } from './support/chatting';
+import { button } from './support/steps';
+import { expect, test, type App } from './support/test';
+
+const DAY = 86_400_000;
+const TOKEN = 'POST /chats/token';
+const CONFIG = 'GET /chats/chats/config/';
+
+const rows = (page: Page) => page.getByTestId('chat-row');
+const chatTab = ({ page }: App) => page.getByRole('tab', { name: /Chat/ });
+
+test('chat starts from the tab, and by itself ever after; a first message brings a row and a badge', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer' });
+  await expect.poll(() => backend.requests(CONFIG)).not.toEqual([]);
+  expect(backend.requests(TOKEN)).toEqual([]);
+
+  await openChatTab(app);
+  await expect(page.getByText('No chats yet')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Chats', exact: true })).toBeHidden();
+
+  const channel_id = backend.say('host', 'customer', 'How was your day?');
+  await expect(rows(page)).toHaveText([/^PriyaHow was your day\?1\d\d:\d\d [AP]M$/]);
+  await expect(chatTab(app)).toHaveText('Chat1');
+  await expect(button(page, 'Wallet: 240 coins')).toBeVisible();
+  await expect
+    .poll(() => app.eventProperties('chat_card_impression'))
+    .toMatchObject([
+      { channel_id, unread_count: 1, card_position: 0, host_id: '5004', host_user_name: 'Priya' },
+    ]);
+  expect(await app.eventProperties('viewed_chat_logs_screen')).toMatchObject([
+    { chat_history: false },
+    { chat_history: true },
+  ]);
+
+  backend.say('customer', 'host', 'Long');
+  await expect(rows(page)).toHaveText([/^PriyaLong\d\d:\d\d [AP]M$/]);
+  expect(await app.eventProperties('chat_message_received')).toMatchObject([
+    {
+      channel_id,
+      message_text: 'How was your day?',
+      host_id: '5004',
+      host_locale: '1, 2',
+      free_messages_left: 3,
+    },
+  ]);
+  expect(await app.events('chat_sdk_initialized')).toHaveLength(1);
+
+  backend.say('audioHost', 'customer', ['Hello', 'Anybody?']);
+  await page.reload();
+  await expect(chatTab(app)).toHaveText('Chat2');
+  expect(backend.requests(TOKEN)).toHaveLength(1);
+});
+
+test('a conversation opens at its first unread message, clears the badge and pages back', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const numbered = (word: string, count: number) =>
+    Array.from({ length: count }, (_, i) => `${word} ${i + 1}`);
+  const message = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
+  backend.say('host', 'customer', numbered('old', 70));
+  backend.say('customer', 'host', 'Good night');
+  backend.say('host', 'customer', numbered('new', 20));
+  await app.open({ as: 'customer', storage: usedChat });
+  await expect(chatTab(app)).toHaveText('Chat20');
+
+  await openChatTab(app);
+  await rows(page).click();
+  await expect(message('new 1')).toBeInViewport();
+  await expect(message('new 20')).not.toBeInViewport();
+  await expect.poll(() => backend.chatBetween('customer', 'host')?.unreadCount).toBe(0);
+
+  await page.mouse.move(200, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, -1500);
+    await expect(message('old 1')).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [50] });
+
+  await app.pressBack();
+  await expect(chatTab(app)).toHaveText('Chat');
+  await expect(rows(page)).toHaveText([/^Priyanew 20\d\d:\d\d [AP]M$/]);
+  expect(await app.eventProperties('tap_chat_card')).toMatchObject([{ unread_count: 20, card_position: 0 }]);
+});
+
+test('the list pages, and whoever writes goes to the top, also from a page that isn’t loaded', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.reset({ hosts: 52 });
+  for (let i = 1; i <= 50; i++) backend.say(100 + i, 'customer', `from ${i}.`, { at: Date.now() - i * DAY });
+  backend.say('audioHost', 'customer'); // without a message it has no row
+  await app.open({ as: 'customer' });
+  await openChatTab(app);
+  await expect(rows(page).first()).toHaveText(/from 1\.1Yesterday$/);
+
+  backend.say(150, 'customer', 'Remember me?');
+  await expect(rows(page).first()).toHaveText(/Remember me\?2/);
+  backend.say(103, 'customer', 'And me?');
+  await expect(rows(page).first()).toHaveText(/And me\?2/);
+  await expect(rows(page).nth(1)).toHaveText(/Remember me\?2/);
+  backend.say('host', 'customer', 'We are new');
+  await expect(rows(page).first()).toHaveText(/^PriyaWe are new1/);
+
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 1500);
+    await expect(rows(page).last()).toHaveText(/from 49\.1\d\d\/\d\d\/\d{4}$/, { timeout: 200 });
+  }).toPass({ intervals: [50] });
+  await expect(rows(page)).toHaveCount(51);
+});
+
+test('a row follows presence and blocks, also after a gap and after the background', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const dot = (name: string) => rows(page).getByRole('img', { name });
+  backend.say('host', 'customer', 'Hello');
+  await app.open({ as: 'customer' });
+  await openChatTab(app);
+  await expect(dot('Offline')).toBeVisible();
+
+  backend.cutChat('customer');
+  backend.expireChatToken('customer');
+  backend.say('host', 'customer', 'In the gap');
+  backend.cutChat('customer', false);
+  await expect(rows(page)).toHaveText([/In the gap2/]);
+  await openAnother({ as: 'host', storage: usedChat });
+  await expect(dot('Online')).toBeVisible();
+
+  await setInBackground(app, true);
+  await expect.poll(() => backend.isInChat('customer')).toBe(false);
+  backend.say('audioHost', 'customer', 'Meanwhile');
+  await setInBackground(app, false);
+  await expect(rows(page)).toHaveText([/^MeeraMeanwhile1/, /^Priya/]);
+  await expect(chatTab(app)).toHaveText('Chat3');
+
+  backend.block('host', 'customer');
+  await expect(rows(page).last()).toContainText('Wellness buddy blocked you');
+  await expect(dot('Online')).toBeHidden();
+  backend.block('host', 'customer', false);
+  await expect(rows(page).last()).toContainText('In the gap');
+});
+
+test('a refused token is replaced, and a failed first connection is made up for when the network returns', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.say('host', 'customer', 'Hello');
+  backend.cutChat('customer');
+  await app.open({ as: 'customer', storage: { chat_token: 'expired' } });
+  await openChatTab(app);
+  await expect(page.getByText('No chats yet')).toBeVisible();
+  expect(backend.requests(TOKEN)).toHaveLength(1);
+
+  backend.cutChat('customer', false);
+  await app.reconnect();
+  await expect(rows(page)).toHaveText([/^PriyaHello1/]);
+  await expect(chatTab(app)).toHaveText('Chat1');
+});
+
+test('a customer for whom the server starts no chat sees none, and makes no connection', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', { startUp: { initialize_chat_sdk: false } });
+  backend.say('host', 'customer', 'Hello');
+  await app.open({ as: 'customer', storage: usedChat });
+  await openChatTab(app);
+  await expect(page.getByText('No chats yet')).toBeVisible();
+  expect(await app.calls('chatService.connect')).toEqual([]);
+
+  backend.change('customer', { startUp: { initialize_chat_sdk: true } });
+  await app.reconnect();
+  await expect(rows(page)).toHaveCount(1);
+});
