@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openChatTab, setInBackground, usedChat } from './support/chatting';
+import { bubble } from './support/conversation';
 import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
 
@@ -63,7 +64,6 @@ test('a conversation opens at its first unread message, clears the badge and pag
 }) => {
   const numbered = (word: string, count: number) =>
     Array.from({ length: count }, (_, i) => `${word} ${i + 1}`);
-  const message = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true });
   backend.say('host', 'customer', numbered('old', 70));
   backend.say('customer', 'host', 'Good night');
   backend.say('host', 'customer', numbered('new', 20));
@@ -72,14 +72,14 @@ test('a conversation opens at its first unread message, clears the badge and pag
 
   await openChatTab(app);
   await rows(page).click();
-  await expect(message('new 1')).toBeInViewport();
-  await expect(message('new 20')).not.toBeInViewport();
+  await expect(bubble(page, 'new 1')).toBeInViewport();
+  await expect(bubble(page, 'new 20')).not.toBeInViewport();
   await expect.poll(() => backend.chatBetween('customer', 'host')?.unreadCount).toBe(0);
 
   await page.mouse.move(200, 300);
   await expect(async () => {
     await page.mouse.wheel(0, -1500);
-    await expect(message('old 1')).toBeInViewport({ timeout: 200 });
+    await expect(bubble(page, 'old 1')).toBeInViewport({ timeout: 200 });
   }).toPass({ intervals: [50] });
 
   await app.pressBack();

@@ -8,6 +8,7 @@ import {
   waitForPushDevice,
 } from './support/chatting';
 import { answerCall, hangUp, ringPriya } from './support/calling';
+import { bubble } from './support/conversation';
 import { askForCode, button } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 
@@ -31,7 +32,6 @@ const notificationFor = (channel_id: string) => ({
 
 test('a push shows unless its conversation is open, and a press leads there and clears the tray', async ({
   app,
-  page,
   backend,
 }) => {
   await app.open({ as: 'customer', storage: usedChat });
@@ -48,7 +48,7 @@ test('a push shows unless its conversation is open, and a press leads there and 
   await pressNotification(app, { ...notification, id: 'n1' });
   await expect.poll(() => openChannel(app)).toBe(withMeera);
   expect(await app.routes()).toEqual(IN_CONVERSATION);
-  await expect(page.getByText('Are you there?').filter({ visible: true })).toBeVisible();
+  await expect(bubble(app.page, 'Are you there?')).toBeVisible();
   await expect.poll(() => app.calls('notifications.dismiss')).toHaveLength(1);
   expect(await app.eventProperties('chat_notification_opened')).toMatchObject([
     { channel_id: withMeera, host_id: '5005', host_user_name: 'Meera', message_text: 'Are you there?' },

@@ -1,6 +1,12 @@
 import { expect, test } from './support/test';
 
-const PUSH = { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'one', title: 'Priya', body: 'Hello' };
+const PUSH = {
+  sender: 'stream.chat',
+  channel_type: 'messaging',
+  channel_id: 'one',
+  title: 'Priya',
+  body: 'Hello',
+};
 const LINK = 'mivo://mivo/Chat?channelType=messaging&channelId=one';
 const PRESS = 1;
 
@@ -23,7 +29,9 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
   await phone.find('host-card');
   const [notification] = phone.calls('NotifeeApiModule.displayNotification')[0]!;
   phone.emit('app.notifee.notification-event', { type: PRESS, detail: { notification } });
-  await expect.poll(() => phone.calls(`${isAndroid ? 'IntentAndroid' : 'LinkingManager'}.openURL`)).toEqual([[LINK]]);
+  await expect
+    .poll(() => phone.calls(`${isAndroid ? 'IntentAndroid' : 'LinkingManager'}.openURL`))
+    .toEqual([[LINK]]);
 });
 
 test('the Chat tab brings the service’s client our token', async ({ phone, backend }) => {
@@ -34,5 +42,7 @@ test('the Chat tab brings the service’s client our token', async ({ phone, bac
   await expect.poll(() => addresses().some((address) => address.includes('/connect?'))).toBe(true);
   const { searchParams } = new URL(addresses().find((address) => address.includes('/connect?'))!);
   expect([searchParams.get('authorization')]).toEqual([...backend.world.chat.tokens.keys()]);
-  expect(JSON.parse(searchParams.get('json')!)).toMatchObject({ user_details: { id: '5002', name: 'Arjun' } });
+  expect(JSON.parse(searchParams.get('json')!)).toMatchObject({
+    user_details: { id: '5002', name: 'Arjun' },
+  });
 });

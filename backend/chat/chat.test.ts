@@ -22,14 +22,26 @@ async function chatAs(who: Who) {
 const message = (id: string) => ({ message: { id, text: 'Hello', is_free_message: true } });
 
 test('a message is free, then costs coins, then is refused; an id is stored and charged once', async () => {
-  backend.change('customer', { wallet: { balance: 7 }, chat: { free_message_balance: 1, coins_per_message: 5 } });
+  backend.change('customer', {
+    wallet: { balance: 7 },
+    chat: { free_message_balance: 1, coins_per_message: 5 },
+  });
   const ask = await chatAs('customer');
   const results = [];
   for (const id of ['a', 'a', 'b', 'c', 'b']) {
     results.push([await ask('send', message(id)), backend.person('customer').wallet.balance]);
   }
-  expect(results).toEqual([[200, 7], [200, 7], [200, 2], [402, 2], [200, 2]]);
-  expect(backend.chatBetween('host', 'customer')).toMatchObject({ unreadCount: 2, messages: [{ id: 'a' }, { id: 'b' }] });
+  expect(results).toEqual([
+    [200, 7],
+    [200, 7],
+    [200, 2],
+    [402, 2],
+    [200, 2],
+  ]);
+  expect(backend.chatBetween('host', 'customer')).toMatchObject({
+    unreadCount: 2,
+    messages: [{ id: 'a' }, { id: 'b' }],
+  });
 });
 
 test('a stranger, an expired token and a block are refused, at no cost', async () => {

@@ -77,8 +77,17 @@ export default function ChatStackNavigator({
 
   function content() {
     if (!startUp || isBlocked) return <Waiting />;
-    if (!isHost && startUp.initializeChatSdk !== true) return <Layout><NoChats /></Layout>;
-    return props.isChatConfigured ? <OneScreenStack name="ChatList" component={ChatChannelListScreen} /> : <Waiting />;
+    if (!isHost && startUp.initializeChatSdk !== true)
+      return (
+        <Layout>
+          <NoChats />
+        </Layout>
+      );
+    return props.isChatConfigured ? (
+      <OneScreenStack name="ChatList" component={ChatChannelListScreen} />
+    ) : (
+      <Waiting />
+    );
   }
 
   return (

@@ -14,9 +14,12 @@ let issue: jest.SpyInstance;
 
 /** Our server issues these in turn; the service goes by a token's name. */
 function serverIssues(...tokens: (string | undefined)[]) {
-  issue = jest.spyOn(retryingApiClient, 'post').mockImplementation(async () => ({ data: { token: tokens.shift() } }));
+  issue = jest
+    .spyOn(retryingApiClient, 'post')
+    .mockImplementation(async () => ({ data: { token: tokens.shift() } }));
 }
-const deviceCalls = () => recorder.calls.flatMap(({ name }) => /(add|remove)PushDevice/.exec(name)?.[1] ?? []);
+const deviceCalls = () =>
+  recorder.calls.flatMap(({ name }) => /(add|remove)PushDevice/.exec(name)?.[1] ?? []);
 
 beforeEach(async () => {
   jest.restoreAllMocks();
@@ -43,12 +46,19 @@ test.each<[string | null, (string | undefined)[], string[], unknown, string | nu
   ['refused', ['refused'], ['refused', 'refused'], 'Authentication Error', 'refused'],
   [null, [undefined, undefined], [], undefined, null],
   ['offline', [], ['offline'], undefined, 'offline'],
-])('with the token %s stored and %j issued, a start tries %j', async (stored, issued, expected, result, kept) => {
-  await saveData('chat_token', stored);
-  serverIssues(...issued);
-  expect(await initializeChat().catch(({ message }) => message)).toEqual(result);
-  expect([tried, issue.mock.calls.length, await fetchData('chat_token')]).toEqual([expected, issued.length, kept]);
-});
+])(
+  'with the token %s stored and %j issued, a start tries %j',
+  async (stored, issued, expected, result, kept) => {
+    await saveData('chat_token', stored);
+    serverIssues(...issued);
+    expect(await initializeChat().catch(({ message }) => message)).toEqual(result);
+    expect([tried, issue.mock.calls.length, await fetchData('chat_token')]).toEqual([
+      expected,
+      issued.length,
+      kept,
+    ]);
+  },
+);
 
 test.each([
   ['20', true, ['add', 'add']],
@@ -94,11 +104,14 @@ test.each([
   [null, []],
   ['good', ['remove']],
   ['refused', ['remove']],
-])('a logout without a connection, with the token %s stored, does %j to the device', async (stored, calls) => {
-  await saveData('chat_token', stored);
-  for (const step of chatLogoutSteps) await step();
-  expect(deviceCalls()).toEqual(calls);
-});
+])(
+  'a logout without a connection, with the token %s stored, does %j to the device',
+  async (stored, calls) => {
+    await saveData('chat_token', stored);
+    for (const step of chatLogoutSteps) await step();
+    expect(deviceCalls()).toEqual(calls);
+  },
+);
 
 test.each([
   [true, 0, true],

@@ -7,6 +7,8 @@ const message = (id: string) => ({ id, user: { id: 'peer' } }) as ChatMessage;
 const row = (channelId: string, lastId: string, unreadCount: number) =>
   ({ channelId, messages: [message(lastId)], unreadCount }) as ChannelState;
 
+afterEach(() => jest.useRealTimers());
+
 function setUp() {
   const listChannels = jest.fn<Promise<ChannelState[]>, []>();
   const feed = createChannelFeed({ listChannels, userID: () => 'me' });
@@ -39,7 +41,10 @@ test.each([
   ['2024-02-28T23:59:00', '28/02/2024'],
   ['2023-03-01T00:05:00', '01/03/2023'],
   [undefined, ''],
-])('a message of %s reads "%s"', (time, text) => expect(lastTimeOf(time, new Date('2024-03-01T00:10:00'))).toBe(text));
+])('a message of %s reads "%s"', (time, text) => {
+  jest.useFakeTimers({ now: new Date('2024-03-01T00:10:00') });
+  expect(lastTimeOf(time)).toBe(text);
+});
 
 test.each([
   ['Hi', -1, false, 'Hi'],

@@ -1,6 +1,6 @@
 import { BlockedStatus } from '@/constants/enums';
 import { twoDigits } from '@/core/utils/text';
-import { formatTimeOfDay, readTime } from '@/ui/dates';
+import { daysAgo, formatTimeOfDay, readTime } from '@/ui/dates';
 
 /** A block takes the message's place. */
 export function lastLineOf(text: string, blockedStatus: number, isHost: boolean): string {
@@ -10,11 +10,10 @@ export function lastLineOf(text: string, blockedStatus: number, isHost: boolean)
 }
 
 /** "09:05 PM" today, then "Yesterday", then "05/03/2024". */
-export function lastTimeOf(time: string | undefined, now = new Date()): string {
+export function lastTimeOf(time: string | undefined): string {
   const date = readTime(time);
   if (!date) return '';
-  const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
-  if (date.toDateString() === now.toDateString()) return formatTimeOfDay(date);
-  if (date.toDateString() === yesterday.toDateString()) return 'Yesterday';
+  if (daysAgo(date) === 0) return formatTimeOfDay(date);
+  if (daysAgo(date) === 1) return 'Yesterday';
   return `${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}/${date.getFullYear()}`;
 }

@@ -7,7 +7,13 @@ import { recorder } from '@/platform/dev/recorder';
 import { clearNotifications } from './clearNotifications';
 import { setFirebasePushListeners } from './pushListeners';
 
-const chat = { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'one', title: 'Priya', body: 'Hi' };
+const chat = {
+  sender: 'stream.chat',
+  channel_type: 'messaging',
+  channel_id: 'one',
+  title: 'Priya',
+  body: 'Hi',
+};
 const LINK = 'mivo://mivo/Chat?channelType=messaging&channelId=one';
 
 async function emit(name: string, ...args: unknown[]) {
@@ -29,7 +35,9 @@ beforeEach(() => {
 const RECEIVED = 'chat_notification_received';
 const MESSAGE = 'chat_message_received';
 
-test.each<[string, { data?: object; open?: string; inCall?: true; used?: true; back?: true }, boolean, string[]]>([
+test.each<
+  [string, { data?: object; open?: string; inCall?: true; used?: true; back?: true }, boolean, string[]]
+>([
   ['in front', {}, true, [MESSAGE]],
   ['where chat has been used', { used: true }, true, []],
   ['for the open conversation', { open: 'one' }, false, []],
@@ -41,18 +49,30 @@ test.each<[string, { data?: object; open?: string; inCall?: true; used?: true; b
   GlobalStateSingleton.setValue('active_call', inCall);
   await saveData('chat_feature_used', used);
   await emit('onPush', { data }, back);
-  expect(recorder.callsTo('notifications.display')).toMatchObject(isShown ? [[{ data: { ...chat, url: LINK } }]] : []);
+  expect(recorder.callsTo('notifications.display')).toMatchObject(
+    isShown ? [[{ data: { ...chat, url: LINK } }]] : [],
+  );
   expect(eventNames()).toEqual(events);
 });
 
 test.each<[string, string, object, string[]]>([
   ['a press', 'onEvent', { type: 'press', notification: { data: { url: LINK } } }, [LINK]],
   ['a dismissal', 'onEvent', { type: 'dismiss', notification: { data: { url: LINK } } }, []],
-  ['a foreign address', 'onEvent', { type: 'press', notification: { data: { url: 'https://example.com' } } }, []],
+  [
+    'a foreign address',
+    'onEvent',
+    { type: 'press', notification: { data: { url: 'https://example.com' } } },
+    [],
+  ],
   ['iOS’s chat push', 'onOpenedPush', { data: chat }, [LINK]],
   ['iOS’s other push', 'onOpenedPush', { data: { ...chat, sender: 'other' } }, []],
   ['iOS’s chat push without a channel', 'onOpenedPush', { data: { sender: 'stream.chat' } }, []],
-  ['an id with a query in it', 'onOpenedPush', { data: { ...chat, channel_id: 'one&a=b' } }, [`${LINK}%26a%3Db`]],
+  [
+    'an id with a query in it',
+    'onOpenedPush',
+    { data: { ...chat, channel_id: 'one&a=b' } },
+    [`${LINK}%26a%3Db`],
+  ],
 ])('%s, before there is a screen', async (_, source, what, links) => {
   await emit(source, what);
   expect(opened()).toEqual([]);

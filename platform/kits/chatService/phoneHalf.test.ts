@@ -5,6 +5,7 @@ import { chatService } from './index.native';
 // The real client, with the methods that would reach the service faked.
 let stream: StreamChat;
 let client: ChatClient;
+let getInstance: jest.SpyInstance;
 let events: ChatEvent[];
 
 const conversation = { channelType: 'messaging', channelId: 'one' };
@@ -15,7 +16,7 @@ const fakeHandshake = () => jest.spyOn(stream, 'connect').mockResolvedValue({ me
 
 beforeEach(() => {
   jest.useFakeTimers({ advanceTimers: true });
-  jest.spyOn(StreamChat, 'getInstance').mockImplementation(((key: string, options: object) => {
+  getInstance = jest.spyOn(StreamChat, 'getInstance').mockImplementation(((key: string, options: object) => {
     stream = new StreamChat(key, { ...options, allowServerSideConnect: true });
     fakeHandshake();
     return stream;
@@ -35,7 +36,7 @@ test('before a connection the client isn’t made, and requests reject', async (
   client.resume();
   await client.disconnect();
   await expect(client.watch(conversation, 25)).rejects.toThrow('Nobody is connected');
-  expect(StreamChat.getInstance).not.toHaveBeenCalled();
+  expect(getInstance).not.toHaveBeenCalled();
 });
 
 describe('connected', () => {
@@ -48,11 +49,17 @@ describe('connected', () => {
 
   test.each<[string, () => Promise<unknown>, boolean]>([
     ['stored', async () => ({ message: stored }), true],
-    ['stored by an earlier attempt', () => Promise.reject(failure(4, 'a message with ID m1 already exists')), true],
+    [
+      'stored by an earlier attempt',
+      () => Promise.reject(failure(4, 'a message with ID m1 already exists')),
+      true,
+    ],
     ['malformed', () => Promise.reject(failure(4, 'text is too long')), false],
     ['answered with an error message', async () => ({ message: { ...stored, type: 'error' } }), false],
   ])('a message that is %s', async (_, answer, isSent) => {
-    const send = jest.spyOn(stream.channel('messaging', 'one'), 'sendMessage').mockImplementation(answer as never);
+    const send = jest
+      .spyOn(stream.channel('messaging', 'one'), 'sendMessage')
+      .mockImplementation(answer as never);
     jest.spyOn(stream, 'getMessage').mockResolvedValue({ message: stored } as never);
 
     const result = await client.send(conversation, { id: 'm1', text: 'Hello' }).catch(() => undefined);
@@ -87,7 +94,10 @@ describe('connected', () => {
   });
 
   test.each<[object, string[]]>([
-    [{ type: 'message.new', channel_id: 'one', message: stored, total_unread_count: 0 }, ['message', 'unreadTotal']],
+    [
+      { type: 'message.new', channel_id: 'one', message: stored, total_unread_count: 0 },
+      ['message', 'unreadTotal'],
+    ],
     [{ type: 'notification.message_new', channel: { id: 'one' }, message: stored }, ['message']],
     [{ type: 'message.read', channel_id: 'one', user: arjun }, ['read']],
     [{ type: 'message.read', channel_id: 'one', user: { id: '5004' } }, []],
@@ -126,7 +136,9 @@ describe('connected', () => {
   });
 
   test('the next user’s token outlives the slow end of the last one’s connection', async () => {
-    jest.spyOn(stream, 'closeConnection').mockImplementation(() => new Promise((done) => setTimeout(done, 20)));
+    jest
+      .spyOn(stream, 'closeConnection')
+      .mockImplementation(() => new Promise((done) => setTimeout(done, 20)));
     void client.disconnect();
     await client.connect({ id: '5003' }, tokenOf('second'));
     await jest.advanceTimersByTimeAsync(100);
@@ -136,14 +148,17 @@ describe('connected', () => {
   test.each([
     [JSON.stringify({ StatusCode: 401 }), true],
     ['Network down', false],
-  ])('a connection that fails with %s leaves nobody connected, and the next one works', async (message, isRefusal) => {
-    fakeHandshake().mockRejectedValueOnce(new Error(message));
-    const error = await client.connect(arjun, tokenOf('old')).catch((thrown: unknown) => thrown);
-    expect([error instanceof ChatTokenRefused, client.userID()]).toEqual([isRefusal, undefined]);
+  ])(
+    'a connection that fails with %s leaves nobody connected, and the next one works',
+    async (message, isRefusal) => {
+      fakeHandshake().mockRejectedValueOnce(new Error(message));
+      const error = await client.connect(arjun, tokenOf('old')).catch((thrown: unknown) => thrown);
+      expect([error instanceof ChatTokenRefused, client.userID()]).toEqual([isRefusal, undefined]);
 
-    await client.connect(arjun, tokenOf('new'));
-    expect([client.userID(), stream.tokenManager.getToken()]).toEqual(['5002', 'new']);
-  });
+      await client.connect(arjun, tokenOf('new'));
+      expect([client.userID(), stream.tokenManager.getToken()]).toEqual(['5002', 'new']);
+    },
+  );
 
   test('nobody counts as connected during the handshake, and a disconnection calls it off', async () => {
     fakeHandshake().mockReturnValueOnce(new Promise(() => {}));
