@@ -1,3 +1,4 @@
+import { historyTab } from './support/history';
 import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
@@ -31,10 +32,16 @@ test('the settings open the policy pages, and offer blocked people by the roleâ€
   await expect(host.page.getByText('If you block any user, they will appear here.')).toBeVisible();
 });
 
-test('a customer unblocks one of three', async ({ app, page, backend }) => {
-  backend.changeWorld({ blocks: [] });
+test('a customer unblocks one of three, and the Recent tab beneath follows', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'audioHost', {});
   for (const host of ['host', 'audioHost', 101] as const) backend.block('customer', host);
   await app.open({ as: 'customer', storage: { block_feature_user_enabled: true } });
+  await historyTab(page).click();
+  await expect(page.locator('img[src$="blocked_female.png"]')).toBeVisible();
   await app.navigate('AccountSettingScreen');
   await button(page, 'Blocked Buddies').click();
   await expect(page.getByText('3 blocked Buddies')).toBeVisible();
@@ -54,10 +61,10 @@ test('a customer unblocks one of three', async ({ app, page, backend }) => {
     user_id: 5002,
     blocked_user_count: 3,
   });
+  await expect(page.locator('img[src$="blocked_female.png"]')).toHaveCount(0);
 });
 
 test('blocked people come page by page, and anew at every visit', async ({ app, page, backend }) => {
-  backend.changeWorld({ blocks: [] });
   for (let id = 101; id <= 123; id++) backend.block('customer', id);
   await app.open({ as: 'customer' });
   await app.navigate('BlockedScreen');

@@ -90,6 +90,8 @@ export default function ComplaintSheet({
   const isOther = choice.reasonId === offer?.otherId;
   const isEnabled = offer !== undefined && isComplete(choice, offer.otherId);
   const isRed = isEnabled && isBlock;
+  // When the box appears, and when the keyboard shrinks the sheet.
+  const keepTextInView = () => isOther && body.current?.scrollToEnd();
 
   return (
     <TavunBottomSheet
@@ -110,7 +112,8 @@ export default function ComplaintSheet({
           <BottomSheetScrollView
             ref={body}
             contentContainerStyle={styles.body}
-            onContentSizeChange={() => isOther && body.current?.scrollToEnd()}
+            onContentSizeChange={keepTextInView}
+            onLayout={keepTextInView}
           >
             <View style={styles.header}>
               <DynamicIcon name={offer.iconName} weight="regular" size={56} color={base.white} />
