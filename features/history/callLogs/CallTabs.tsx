@@ -70,7 +70,10 @@ function useTabIndex(count: number) {
   if (asked !== undefined && asked !== chosen) setChosen(asked);
 
   useEffect(() => {
-    if (asked !== undefined) navigation.setParams({ defaultTabIndex: undefined } as never);
+    if (asked === undefined) return undefined;
+    // A stack that mounts with this screen writes its first state after this effect, and would bring the parameter back.
+    const timer = setTimeout(() => navigation.setParams({ defaultTabIndex: undefined } as never));
+    return () => clearTimeout(timer);
   }, [asked, navigation]);
 
   return [Math.max(0, Math.min(chosen, count - 1)), setChosen] as const;
