@@ -170,7 +170,8 @@ test('every notification opens the missed tab and empties the tray of its kind; 
 
   await app.drag({ x: 40, y: 500 }, { x: 300 });
   await expect(tab(page, 'Connected')).toHaveAttribute('aria-selected', 'true');
-  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeInViewport({ ratio: 1 });
+  // Until it has come to rest, the browser's glide would win over a jump.
+  await expect.poll(() => shownPage(page).boundingBox()).toMatchObject({ x: 10 });
 
   await page.getByRole('tab', { name: 'Home' }).click();
   await askForMissedTab(app);
