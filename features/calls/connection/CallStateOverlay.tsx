@@ -26,7 +26,7 @@ function Layer({ overlayMessage, timerValue }: OverlayDisplay) {
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [20, 0] });
 
   return (
-    <View style={[styles.layer, { bottom }]}>
+    <View testID="connection-notice" style={[styles.layer, { bottom }]}>
       <Animated.View style={[styles.lines, { opacity: shown, transform: [{ translateY }] }]}>
         <Text role="alert" style={styles.message}>
           {overlayMessage}
@@ -48,7 +48,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
-  lines: { gap: 8, marginHorizontal: 32 },
+  // On a card of their own, or they would stand across somebody's face.
+  lines: {
+    gap: 8,
+    justifyContent: 'center',
+    minHeight: 144,
+    marginHorizontal: 32,
+    padding: 20,
+    borderRadius: 16,
+    backgroundColor: colors.secondary.secondary800,
+  },
   message: { ...typography.title2, color: colors.base.white, textAlign: 'center' },
   seconds: {
     ...typography.title1,

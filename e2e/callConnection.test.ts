@@ -1,0 +1,166 @@
+import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
+import { bookingUpdates, expectSound } from './support/calling';
+import { stopClock } from './support/clock';
+import { button } from './support/steps';
+import { ringForTenMinutes, secondsLeft, startTalking } from './support/talking';
+import { expect, test, type App, type Backend } from './support/test';
+
+const WAITING = 'Waiting for others to join...';
+const ENDING = 'Call will automatically end in...';
+const OFFLINE = 'You are offline. Please check your connection.';
+const RECONNECTING = 'Reconnecting...';
+const DISCONNECTED = 'Call disconnected due to network issues';
+
+const endStatuses = (backend: Backend) =>
+  bookingUpdates(backend).filter(([status]) => status !== BOOKING_STATUS.ONGOING);
+const notice = ({ page }: App) => page.getByTestId('connection-notice');
+const setOffline = ({ page }: App, isOffline: boolean) => page.context().setOffline(isOffline);
+
+/** From here on, time passes only when the test says so. */
+const stopClocks = (...apps: App[]) => Promise.all(apps.map(({ page }) => stopClock(page)));
+const pass = (seconds: number, ...apps: App[]) =>
+  Promise.all(apps.map(({ page }) => page.clock.runFor(seconds * 1000)));
+
+/** Lets the second pass after which somebody who has gone counts as gone. */
+async function missTheOther(app: App, times = 1) {
+  await expect.poll(() => app.events('participant_left_call')).toHaveLength(times);
+  await pass(1, app);
+  await expect(notice(app)).toHaveText(`${WAITING}5 seconds`);
+}
+
+async function waitInVain(app: App) {
+  await pass(5, app);
+  await expect(notice(app)).toHaveText(`${ENDING}30 seconds`);
+  await pass(29, app);
+  await expect(notice(app)).toHaveText(`${ENDING}1 second`);
+  await pass(1, app);
+}
+
+test('the host’s app dies: the call is ended and finished, though the customer reconnects meanwhile', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  await stopClocks(app);
+
+  await host.page.close();
+  await missTheOther(app);
+  await pass(10, app);
+  backend.breakCallConnection('customer');
+  await expect(notice(app)).toHaveText(RECONNECTING);
+  backend.mendCalls();
+  await expect(notice(app)).toHaveText(`${WAITING}5 seconds`);
+  await waitInVain(app);
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
+  expect(endStatuses(backend)).toEqual([[BOOKING_STATUS.FINISHED, BY.CUSTOMER]]);
+});
+
+test('the customer’s app dies: the host’s call ends after the same waits', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  await stopClocks(host);
+
+  await app.page.close();
+  await missTheOther(host);
+  await waitInVain(host);
+
+  await expect(button(host.page, 'Hang up')).toBeHidden();
+  expect(backend.calls()).toMatchObject([{ isOver: true }]);
+  expect(endStatuses(backend)).toEqual([]);
+});
+
+test('whoever is back within the wait has the same call, booking and deadline', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  await stopClocks(app, host);
+  await pass(1, app, host);
+  const before = await secondsLeft(app);
+
+  await setOffline(app, true);
+  await expect(notice(app)).toHaveText(`${OFFLINE}30 seconds`);
+  await missTheOther(host);
+  await pass(29, app, host);
+  await setOffline(app, false);
+  for (const side of [app, host]) await expect(notice(side)).toBeHidden();
+  await pass(1, app, host);
+
+  backend.breakCallConnection('host');
+  await expect(notice(host)).toHaveText(RECONNECTING);
+  await missTheOther(app);
+  await pass(20, app, host);
+  await expect(notice(app)).toContainText(ENDING);
+  backend.mendCalls();
+  for (const side of [app, host]) await expect(notice(side)).toBeHidden();
+
+  // Longer than any wait that might have been left running.
+  await pass(40, app, host);
+  await expect.poll(() => secondsLeft(app)).toBe(before - 91);
+  await Promise.all([expectSound(app.page), expectSound(host.page)]);
+  expect(backend.calls()).toMatchObject([{ isOver: false }]);
+  expect(backend.requests('POST /bookings/bookings/')).toHaveLength(1);
+  expect(endStatuses(backend)).toEqual([]);
+});
+
+test('a customer who stays offline is told, and the call’s screen goes from under the wallet', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother });
+  await app.navigate('WalletScreen');
+  await expect(page.getByRole('radiogroup', { name: 'Coin packages' })).toBeVisible();
+  await stopClocks(app);
+
+  await setOffline(app, true);
+  await expect(notice(app)).toBeAttached();
+  await pass(30, app);
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+  await expect(page.getByText(DISCONNECTED)).toBeVisible();
+  expect(await app.events('handle_booking_finished')).toEqual([]);
+});
+
+test('a reconnection that doesn’t succeed is given up, on either side', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  await stopClocks(app, host);
+
+  backend.breakCallConnection('customer');
+  backend.breakCallConnection('host');
+  for (const side of [app, host]) await expect(notice(side)).toHaveText(RECONNECTING);
+  await pass(30, app, host);
+
+  for (const { page } of [app, host]) {
+    await expect(page.getByText(DISCONNECTED)).toBeVisible();
+    await expect(button(page, 'Hang up')).toBeHidden();
+  }
+  expect(await app.routes()).toEqual(['HomeScreen']);
+  expect(endStatuses(backend)).toEqual([]);
+});
+
+test('a join that never completes can be hung up', async ({ app, page, backend, openAnother }) => {
+  backend.hangCallStep('customer', 'join');
+  const host = await ringForTenMinutes({ app, backend, openAnother });
+  await button(host.page, 'Answer').click();
+  await expect(page.getByText('Joining call...')).toBeVisible();
+  await expect(button(page, 'Hang up')).toBeVisible();
+
+  await app.pressBack();
+  await button(page, 'End Call').click();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
+  expect(endStatuses(backend)).toEqual([[BOOKING_STATUS.FINISHED, BY.CUSTOMER]]);
+  await expect(button(host.page, 'Hang up')).toBeHidden();
+});

@@ -1,0 +1,33 @@
+import type { Backend } from '@/backend/createBackend';
+import type { App, OpenOptions } from './app';
+import { answerCall, ringPriya, untilReachable } from './calling';
+
+interface Devices {
+  app: App;
+  backend: Backend;
+  openAnother: (options: OpenOptions) => Promise<App>;
+}
+
+/** The customer's app rings Priya's, with ten minutes to talk. */
+export async function ringForTenMinutes({ app, backend, openAnother }: Devices, params = {}): Promise<App> {
+  backend.changeWorld({ calls: { call_timer: 600, settings: { audio_to_video: { enable: false } } } });
+  const [host] = await Promise.all([openAnother({ as: 'host' }), app.open({ as: 'customer' })]);
+  // Before the call, so that its timers can be moved.
+  await Promise.all([app, host].map(({ page }) => page.clock.install()));
+  await untilReachable(backend, 'host', 'customer');
+  await ringPriya(app, backend, params);
+  return host;
+}
+
+/** Answers with the host's app, once both are in the call. */
+export async function startTalking(devices: Devices, params = {}): Promise<App> {
+  const host = await ringForTenMinutes(devices, params);
+  await answerCall(host, devices.app);
+  return host;
+}
+
+/** What the call's timer shows. */
+export async function secondsLeft({ page }: App): Promise<number> {
+  const [minutes, seconds] = (await page.getByRole('timer').innerText()).split(':').map(Number);
+  return minutes! * 60 + seconds!;
+}
