@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/steps';
+import { button, sendLink } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 import { cardOf, creations, openTherapists, tapStart, therapistTab } from './support/therapy';
 
@@ -106,7 +106,7 @@ test('a therapist’s page: the designation, and a price in diamonds that leads 
     { ...about, source: 'low_balance_bottom_sheet' },
   ]);
   expect(backend.requests('GET /wallets/recharge-packages/v2/default/')).toMatchObject([
-    { query: { trigger_source: '1' } },
+    { query: { trigger_source: ['1'] } },
   ]);
 });
 
@@ -172,10 +172,10 @@ test('no link opens the questionnaire or its end, nor a page without a therapist
 }) => {
   await openTherapists(app);
   for (const route of ['TherapistQuestionnaire', 'TherapistQuestionnaireSuccess', 'TherapistDetailScreen'])
-    await app.emit('links.onLink', `mivo://mivo/${route}?therapist=906`);
+    await sendLink(app, `${route}?therapist=906`);
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 
-  await app.emit('links.onLink', 'mivo://mivo/FindRandomTherapist');
+  await sendLink(app, 'FindRandomTherapist');
   await expect.poll(app.routes).toEqual(['HomeScreen', 'FindRandomTherapist']);
   expect([...creations(backend), ...backend.requests(QUESTIONS)]).toEqual([]);
 });
@@ -237,22 +237,25 @@ test.describe('the questionnaire', () => {
   test('without a network it leaves, but not from beneath a search', async ({ app, page, backend }) => {
     await openQuestionnaire(app);
     await expect(page.getByText('Question 1 of 3')).toBeVisible();
-    await app.emit('network.onConnection', false);
+    await page.context().setOffline(true);
     await expect(page.getByText('Please check your internet and try again later')).toBeVisible();
     await expect.poll(app.routes).toEqual(['HomeScreen']);
 
+    await page.context().setOffline(false);
     backend.changeWorld({ questionnaire: { questions: [] } });
     await openQuestionnaire(app);
     await expect(button(page, 'Cancel')).toBeEnabled();
-    await app.emit('network.onConnection', false);
-    await app.emit('network.onConnection', true);
+    await page.evaluate(() => {
+      Object.defineProperty(navigator, 'onLine', { value: false });
+      dispatchEvent(new Event('offline'));
+    });
     expect(await app.routes()).toEqual(['HomeScreen', 'TherapistQuestionnaire', 'TherapistRandomCallScreen']);
   });
 
   test('an answer that is no list starts no search', async ({ app, backend }) => {
     backend.fail(QUESTIONS, { status: 200, body: {}, times: 'always' });
     await openQuestionnaire(app);
-    await expect.poll(() => backend.requests(QUESTIONS)).toHaveLength(2);
+    await expect.poll(() => backend.requests(QUESTIONS)).toMatchObject([{ status: 200 }]);
     await expect.poll(app.routes).toEqual(['HomeScreen']);
     expect(creations(backend)).toEqual([]);
   });

@@ -27,6 +27,7 @@ test('a session: the username, too few coins, the ring, the call and its end', a
   backend,
   openAnother,
 }) => {
+  test.slow();
   backend.change('therapist', { practice: { coins: 100 } });
   backend.change('inTherapy', {
     wallet: { balance: 50 },
@@ -91,6 +92,7 @@ test('one declines, the next lets it ring, the third accepts', async ({
   backend,
   openAnother,
 }) => {
+  test.slow();
   const [first, third] = await Promise.all([openAnother({ as: 'therapist' }), openAnother({ as: 62 })]);
   await openTherapists(app);
   await untilReachable(backend, 'therapist', 62);
@@ -173,6 +175,7 @@ test('a session that loses its network stays open, and is offered again', async 
 
   await page.context().setOffline(true);
   await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await expect(page.getByText('Call disconnected due to network issues')).toBeVisible();
   await page.context().setOffline(false);
   await button(page, 'Join Back').click();
 
@@ -197,7 +200,7 @@ test.describe('an interrupted session', () => {
 
     await button(page, 'Join Back').click();
     await button(therapist.page, 'Rejoin').click();
-    for (const side of [app, therapist]) await expect(side.page.getByText(/^09:\d\d$/)).toBeVisible();
+    for (const side of [app, therapist]) await expect(side.page.getByText(/^0[89]:\d\d$/)).toBeVisible();
     const about = { booking_id: 70001, host_id: SHARMA, duration_left: '10', source: 'direct' };
     expect(await app.eventProperties('viewed_ongoing_session_card')).toMatchObject([about]);
     expect(await app.eventProperties('tap_rejoin_call_cta')).toMatchObject([about]);

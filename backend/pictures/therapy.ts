@@ -14,10 +14,11 @@ import {
 import { figure } from './faces';
 import { dot, gradient, line, placed, shape, svg } from './svg';
 
+// Dark enough for the white badge that the app lays over them.
 const walls = [
-  ['#F6E3CE', '#E3BE9B'],
-  ['#DCE9E0', '#A9C7B8'],
-  ['#E6E0F2', '#BDB0DA'],
+  ['#B98356', '#EACBA8'],
+  ['#5E9480', '#BFDACB'],
+  ['#7F6FB3', '#CFC4E8'],
 ] as const;
 
 const leaf = (turn: number, color: string) =>

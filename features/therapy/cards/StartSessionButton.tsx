@@ -42,7 +42,7 @@ export function StartSessionButton({ item, isPrimary = false, style, onPress }: 
         color={isEnabled ? ink : colors.whiteOpacityNew.white70}
       />
       <Text
-        numberOfLines={1}
+        numberOfLines={2}
         style={[styles.label, { color: isEnabled ? ink : colors.whiteOpacityNew.white80 }]}
       >
         {item.busyWaitLabel ?? LABELS[item.availabilityStatus]}
