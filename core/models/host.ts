@@ -1,6 +1,6 @@
 import { numberOf, textOf } from '../utils/values';
 import { namedItemsOf, type Interest } from './user';
-import type { ExchangeRates } from './wallet';
+import { priceInCoins, type ExchangeRates } from './wallet';
 
 export type Medium = 'audio' | 'video';
 
@@ -52,12 +52,10 @@ export const toFeedCard = (card: FeedCard): FeedCard => ({
 type Prices = { coins_per_minute?: number | null; diamonds_per_minute?: number | null };
 type Priced = { sessions?: Partial<Record<Medium, Prices | null>> | null };
 
-/** In coins. The exchange rate's own switch decides here; the feed's only chooses what the buttons show. */
+/** In coins. */
 export function pricePerMinute(host: Priced, medium: Medium, rates: ExchangeRates | undefined): number {
   const session = host.sessions?.[medium];
-  return rates?.enableDualCurrency
-    ? (rates.coins ?? 0) * (session?.diamonds_per_minute ?? 0)
-    : (session?.coins_per_minute ?? 0);
+  return priceInCoins(rates, session?.coins_per_minute, session?.diamonds_per_minute);
 }
 
 /** What hosts and therapists see of themselves. Money is in rupees. */

@@ -51,3 +51,10 @@ export interface ExchangeRates {
   diamonds: number;
   enableDualCurrency: boolean;
 }
+
+/** What something costs that has a price in both currencies. The rate's own switch decides, whatever a feed shows. */
+export const priceInCoins = (
+  rates: ExchangeRates | undefined,
+  coins?: number | null,
+  diamonds?: number | null,
+) => (rates?.enableDualCurrency ? (rates.coins ?? 0) * (diamonds ?? 0) : (coins ?? 0));

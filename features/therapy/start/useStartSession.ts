@@ -1,21 +1,33 @@
 import { useRef } from 'react';
 import { BOOKING_TYPE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
+import { priceInCoins } from '@/core/models/wallet';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
 import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
-import type { TherapistCardItem, TherapistProfile } from '../therapistRecords';
+import {
+  isTherapistCard,
+  sessionPriceOf,
+  type TherapistCardItem,
+  type TherapistProfile,
+} from '../therapistRecords';
 import type { LowBalanceSheetProps } from './LowBalanceSheet';
-import { pricePerSession } from './sessionPrice';
 
 /** Tells the server that the packages are wanted for a therapy session. */
 const TRIGGER_SOURCE = 1;
 
 interface SessionRequest extends Pick<MakeBookingParams, 'source' | 'index'> {
   expert: TherapistCardItem | TherapistProfile;
+}
+
+function priceOf(therapist: SessionRequest['expert']) {
+  const { coinsRequired, diamondsRequired } = isTherapistCard(therapist)
+    ? therapist
+    : sessionPriceOf(therapist);
+  return priceInCoins(getExchangeRatesFromCache(), coinsRequired, diamondsRequired);
 }
 
 const getLowBalanceDisplayPackage = (answer: LowBalancePackages | null) =>
@@ -49,7 +61,7 @@ export function useStartSession(screenName: string) {
   }
 
   function bookSession(request: SessionRequest): void {
-    if (isBusy() || !checkBalance(pricePerSession(request.expert, getExchangeRatesFromCache()))) return;
+    if (isBusy() || !checkBalance(priceOf(request.expert))) return;
     void whileAsking(makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, Redirect.THERAPIST_CALL_SCREEN));
   }
 
