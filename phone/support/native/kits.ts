@@ -39,6 +39,7 @@ export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
     },
     PlayInstallReferrer: { getInstallReferrerInfo: () => runtime.emit('play_install_referrer_value', {}) },
     RNAppsFlyer: { getAppsFlyerUID: withCallback(() => 'af-1') },
+    NotifeeApiModule: { getDisplayedNotifications: async () => [] },
     ...firebase(
       'app',
       'App',
