@@ -53,13 +53,16 @@ export const hostBookings: BookingService = {
   },
 
   async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
+    const { rechargeCount } = globalValues.getState();
     const answer = await retryingApiClient.patch<Partial<Booking> | null>(
       `/bookings/bookings/${id}/`,
       { status, metadata, ended_by },
       { signal },
     );
     const walletBalance = numberOf(answer.data?.balance);
-    if (walletBalance !== undefined) setGlobalValues({ walletBalance });
+    // An answer that a purchase has overtaken would take its coins back.
+    const isOvertaken = globalValues.getState().rechargeCount > rechargeCount;
+    if (walletBalance !== undefined && !isOvertaken) setGlobalValues({ walletBalance });
     return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;
   },
 };

@@ -8,9 +8,10 @@ import { numberOf, textOf } from '@/core/utils/values';
 import { CallContent, CameraView, ParticipantView } from '@/platform/kits/videoService/views';
 import type { ParticipantViewProps } from '@/platform/kits/videoService/views.types';
 import { useCall, useCallCustomData, useCallState } from '../CallScope';
+import { useControlsHeight } from '../controls/ControlsRow';
 import { FaceDetectionOverlay } from './FaceDetectionOverlay';
 import { FaceRequestOverlay } from './FaceRequestOverlay';
-import { useFaceSettings } from './faceSettings';
+import { useFaceSettings } from './useFaceSettings';
 
 export const CallContentType = { FACE_NOT_DETECTED: 'FACE_NOT_DETECTED', DEFAULT: 'DEFAULT' } as const;
 
@@ -54,11 +55,13 @@ function CustomParticipantView({ participant }: ParticipantViewProps) {
   const visible = use(IsOtherFaceMissing);
   // Somebody who is alone in the call sees themselves here.
   const isOther = participant.userId !== useCall().currentUserId;
+  // As much as the bar takes below, so that the card stands in the middle of the screen.
+  const paddingTop = useControlsHeight();
   return (
     <View style={styles.tile}>
       <ParticipantView participant={participant} />
       {visible && isOther && participant.hasVideo && (
-        <View style={styles.blackOverlay}>
+        <View style={[styles.blackOverlay, { paddingTop }]}>
           <FaceRequestOverlay participantName={participant.name} image={participant.image} />
         </View>
       )}

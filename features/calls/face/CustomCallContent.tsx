@@ -6,7 +6,7 @@ import { FaceDetectionStatus } from '@/platform/kits/faceDetection/contract';
 import { StreamCallEvents } from '../callEvents';
 import { useCall } from '../CallScope';
 import { CallContentConfigResolver, CallContentType } from './CallContentConfigResolver';
-import { useFaceSettings } from './faceSettings';
+import { useFaceSettings } from './useFaceSettings';
 import { useFaceDetection } from './useFaceDetection';
 
 export interface FaceStatusPayload {

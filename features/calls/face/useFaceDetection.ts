@@ -6,9 +6,10 @@ import { faceDetection } from '@/platform/kits/faceDetection';
 import { FACE_EFFECT, FaceDetectionStatus, type FaceStatus } from '@/platform/kits/faceDetection/contract';
 import { StreamCallEvents } from '../callEvents';
 import { useCall, useCallCustomData, useCallState } from '../CallScope';
-import { getFaceDetectionInitializationConfig, useFaceSettings } from './faceSettings';
+import { getFaceDetectionInitializationConfig } from './detectorConfig';
 import { RetryClassManager } from './RetryClassManager';
 import { useFaceDetected } from './useFaceDetected';
+import { useFaceSettings } from './useFaceSettings';
 
 /** Watches one's own face, and tells the other side and the server of it. Answers with its status. */
 export function useFaceDetection(): FaceStatus {

@@ -1,17 +1,6 @@
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import { device } from '@/platform/kits/device';
 import { SCAN_INTERVAL_MS, type FaceDetectionNativeConfig } from '@/platform/kits/faceDetection/contract';
 import type { FaceDetectionSettings } from '../booking';
-import { useCallCustomData } from '../CallScope';
-
-/** The booking has one record for each side of the call. */
-export function useFaceSettings(): Record<'own' | 'other', FaceDetectionSettings> {
-  const { isHost } = useGlobalContext('isHost');
-  const sides = useCallCustomData().bookingDetails?.settings?.face_detection;
-  const expert = sides?.expert ?? {};
-  const customer = sides?.customer ?? {};
-  return isHost ? { own: expert, other: customer } : { own: customer, other: expert };
-}
 
 /** Only a missing field takes its default: a null is handed on. */
 export function getFaceDetectionInitializationConfig(

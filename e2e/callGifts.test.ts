@@ -1,0 +1,43 @@
+import { button } from './support/steps';
+import { expectTimeLeft, startTalking } from './support/talking';
+import { expect, test } from './support/test';
+
+test('no gift leaves a call stuck, and one that comes to the small window waits', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  const animation = page.getByTestId('gift-animation');
+  const counter = page.getByLabel('Gifts');
+
+  backend.sendGift('customer', 0, { send_animation_url: '/pictures/missing.json' });
+  await expect(counter).toHaveText(/^1/);
+  await expect(animation).toBeHidden();
+
+  // A file that never comes: the bar works meanwhile.
+  await page.route('**/slow.json', () => {});
+  backend.sendGift('customer', 0, { send_animation_url: '/pictures/slow.json' });
+  await expect(animation).toBeVisible();
+  await button(page, 'Mute').click();
+  await expect(button(page, 'Unmute')).toBeVisible();
+  await page.clock.fastForward(20_000);
+  await expect(counter).toHaveText(/^2/);
+
+  backend.sayInCall('host', { type: 'mivo.send.gift', reduce_timer_by: 'soon', gift: 'flowers' });
+  await expect.poll(() => app.events('gift_sent')).toHaveLength(3);
+  await expect(animation).toBeHidden();
+
+  const sounds = async () => (await app.calls('sound.play')).length;
+  const before = await sounds();
+  await app.emit('pictureInPicture.onChange', true);
+  await expect(counter).toBeHidden();
+  backend.sendGift('customer', 200);
+  await expect.poll(() => app.events('gift_sent')).toHaveLength(4);
+  expect(await sounds()).toBe(before);
+  await app.emit('pictureInPicture.onChange', false);
+  await expect(counter).toHaveText(/^3/);
+  expect(await sounds()).toBe(before + 1);
+  await expectTimeLeft([app, host], 400);
+});

@@ -1,0 +1,210 @@
+import type { Route } from '@playwright/test';
+import { bookingUpdates, expectMovingPicture } from './support/calling';
+import { gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
+import { button } from './support/steps';
+import { expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
+import { expect, test, type App } from './support/test';
+
+const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
+const CHECKOUT = 'RedirectingToRazorpayScreen';
+
+const openSheet = ({ page }: App) => button(page, 'Add Coins').click();
+const card = ({ page }: App, coins: number) =>
+  page.getByRole('radio', { name: new RegExp(`^${coins} coins`) });
+
+test('a recharge, a gift and the switch to video all happen in one call', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+  const both = [app, host];
+  const booking_id = Number(backend.calls()[0]!.id);
+
+  await openSheet(app);
+  await expect(card(app, 300)).toBeChecked();
+  await expect(rechargeSheet(app)).toContainText(/Call will end in (09|10):\d\d min/);
+  await expect(card(app, 600)).toContainText(/60 min.*₹549₹494.*10% off/);
+  await expect(card(app, 1200)).toContainText('Extra 100 coins');
+
+  await card(app, 100).click();
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect.poll(app.routes).toEqual([...IN_CALL, CHECKOUT]);
+  await payAtGateway(page);
+  await expect(page.getByText('100 coins successfully added to your wallet!')).toBeVisible();
+
+  expect(await app.routes()).toEqual(IN_CALL);
+  expect(backend.requests(ORDER)).toMatchObject([{ body: { source: 'recharge_coins_timer_cta' } }]);
+  expect(backend.requests(VALIDATION)).toMatchObject([{ body: { booking_id } }]);
+  await expectTimeLeft(both, 1200);
+  expect(await app.eventProperties('viewed_in_call_recharge_bottom_sheet')).toHaveLength(1);
+  expect(await app.eventProperties('recharge_coins_initiated')).toMatchObject([
+    { booking_id, source: 'recharge_coins_timer_cta', final_purchase_amount: 99, total_coins: 100 },
+  ]);
+
+  backend.sendGift('customer', 300);
+
+  await Promise.all([
+    expect(page.getByLabel('Gifts')).toHaveText('1You sent a gift box'),
+    expect(host.page.getByLabel('Gifts')).toHaveText('1You received a gift box'),
+  ]);
+
+  await expectTimeLeft(both, 900);
+  await expect(page.getByLabel('Gifts')).toHaveText('1');
+  expect(await host.eventProperties('gift_sent')).toMatchObject([
+    { booking_id, is_host: true, gift_count: 0, tab_id: 1 },
+  ]);
+
+  await button(page, 'Switch to video').click();
+  await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
+  await expect(switchPanel(host)).toContainText('Arjun is requesting to join video call');
+
+  await button(switchPanel(host), 'Accept').click();
+  for (const side of both) {
+    await expectMovingPicture(side.page);
+    await expect(switchPanel(side)).toBeHidden();
+    await expect(button(side.page, 'Switch to video')).toBeHidden();
+    await expect(button(side.page, 'Turn camera off')).toBeVisible();
+  }
+  // Video costs three times as much.
+  await expectTimeLeft(both, 300);
+
+  await expect
+    .poll(backend.calls)
+    .toMatchObject([{ isOver: false, custom: { timer: 600, bookingDetails: { id: booking_id, type: 3 } } }]);
+  expect(backend.callSteps('host').map(({ step }) => step)).not.toContain('updateCustom');
+});
+
+test('the time runs out under the checkout: the booking is finished, and the coins still arrive', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother });
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect(gatewayPage(page)).toBeVisible();
+
+  await page.clock.fastForward(600_000);
+  await expect.poll(() => bookingUpdates(backend).filter(([status]) => status !== 1)).toEqual([[2, 3]]);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen', CHECKOUT]);
+  const { balance } = backend.person('customer').wallet;
+
+  await payAtGateway(page);
+  await expect(page.getByText('300 coins successfully added to your wallet!')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
+  await app.navigate('HomeScreen');
+  await expect(page.getByRole('button', { name: /^Wallet/ })).toContainText(String(balance + 300));
+});
+
+test('a heartbeat that a purchase has overtaken takes no coins back', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother, canSwitch: true });
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect(gatewayPage(page)).toBeVisible();
+  const held: Route[] = [];
+  await page.route('**/bookings/bookings/*/', (route) => held.push(route));
+  await page.clock.fastForward(60_000);
+  await expect.poll(() => held.length).toBe(1);
+  await payAtGateway(page);
+  await expect.poll(app.routes).toEqual(IN_CALL);
+
+  const answered = page.waitForResponse('**/bookings/bookings/*/');
+  await held[0]!.fulfill({ json: { status: 1, balance: 5 } });
+  await (await answered).finished();
+  await button(page, 'Switch to video').click();
+  await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
+});
+
+test('a connection that is given up under the checkout takes only the call away', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother });
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect(gatewayPage(page)).toBeVisible();
+
+  backend.forceCallState('customer', { callingState: 'reconnecting-failed' });
+  await expect.poll(app.routes).toEqual(['HomeScreen', CHECKOUT]);
+  await payAtGateway(page);
+  await expect(page.getByText('300 coins successfully added to your wallet!')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen']);
+});
+
+test('the wallet above a call lengthens it too, also after a refused order', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother });
+  async function buyInWallet() {
+    await expect.poll(app.routes).toEqual([...IN_CALL, 'WalletScreen']);
+    await card(app, 100).click();
+    await button(page, 'Add 100 coins').click();
+    await payAtGateway(page);
+    await expect.poll(app.routes).toEqual(IN_CALL);
+  }
+
+  await openSheet(app);
+  await button(page, 'View more plans').click();
+  await buyInWallet();
+  await expectTimeLeft([app, host], 1200);
+
+  backend.fail(ORDER, { status: 400, body: { message: 'This package is sold out' } });
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect(page.getByText('This package is sold out')).toBeVisible();
+  await buyInWallet();
+  await expectTimeLeft([app, host], 1800);
+
+  // The back key leaves a failed payment, and not the call beneath it.
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await payAtGateway(page, 'dismissed');
+  await expect(button(page, 'Try Again')).toBeVisible();
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(IN_CALL);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  expect(backend.calls()).toMatchObject([{ isOver: false }]);
+});
+
+test('the sheet keeps a choice while it is on offer, and sells nothing without one', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother });
+  async function reopen() {
+    await app.pressBack();
+    await expect(rechargeSheet(app)).toBeHidden();
+    await openSheet(app);
+  }
+
+  backend.fail(PACKAGES, { status: 400 });
+  await openSheet(app);
+  await expect(rechargeSheet(app)).toContainText('Coins can’t be added right now');
+
+  await reopen();
+  await card(app, 600).click();
+  await reopen();
+  await expect(card(app, 600)).toBeChecked();
+
+  backend.fail(PACKAGES, {
+    status: 200,
+    body: { packages: [{ id: 1, coins: 100, amount: 99, currency: 'INR' }] },
+  });
+  await reopen();
+  await expect(card(app, 100)).not.toBeChecked();
+  await expect(button(rechargeSheet(app), 'Add Coins')).toBeDisabled();
+});

@@ -1,0 +1,127 @@
+import { expectMovingPicture } from './support/calling';
+import { ORDER, payAtGateway } from './support/paying';
+import { button } from './support/steps';
+import { seenHints } from './support/storage';
+import { rechargeSheet, startTalking, switchPanel } from './support/talking';
+import { expect, test, type App, type Backend } from './support/test';
+
+const REQUEST = 'POST /bookings/*/request/';
+
+const ask = ({ page }: App) => button(page, 'Switch to video').click();
+const choose = (side: App, title: string) => button(switchPanel(side), title).click();
+const statuses = (backend: Backend) =>
+  backend.requests('PATCH /bookings/*/request/*/').map(({ body }: any) => body.status);
+
+async function recharge(app: App) {
+  await choose(app, 'Recharge Wallet');
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await payAtGateway(app.page);
+}
+
+test('a request is declined, withdrawn and left unanswered, and nobody else starts one’s camera', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+
+  await ask(app);
+  await choose(host, 'Cancel');
+  await expect(switchPanel(app)).toHaveText('Priya has declined your request');
+
+  await expect(switchPanel(host)).toBeHidden();
+
+  await ask(app);
+  await expect(switchPanel(host)).toBeVisible();
+  await choose(app, 'Cancel');
+  await expect(switchPanel(host)).toBeHidden();
+
+  await ask(host);
+  await expect(switchPanel(app)).toContainText('Priya is requesting to join video call');
+  await expect(switchPanel(host)).toBeVisible();
+  await host.page.clock.fastForward(30_000);
+  await expect.poll(() => statuses(backend)).toEqual([6, 4, 3]);
+  for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden();
+
+  backend.sayInCall('host', { type: 'mivo.in_call_recharge_success', source: 'recharge_during_call_switch' });
+  backend.changeCall('host', { hasPictures: true });
+  backend.sayInCall('host', { type: 'mivo.call_type_switch_callback', status: 1 });
+  await expect
+    .poll(async () => (await app.eventProperties('call_switch_status')).map(({ status }) => status))
+    .toEqual([6, 4, 3, 1]);
+  await expect(button(page, 'Turn camera on')).toBeVisible();
+  expect(backend.requests(REQUEST)).toHaveLength(3);
+});
+
+test.describe('with too few coins', () => {
+  test.beforeEach(({ backend }) => backend.change('customer', { wallet: { balance: 59 } }));
+
+  test('a customer who asks recharges first, and the request goes out by itself', async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+    // The order must not carry the source of this earlier opening.
+    await page.getByRole('timer').click();
+    await expect(rechargeSheet(app)).toBeVisible();
+    await app.pressBack();
+
+    await ask(app);
+    await expect(switchPanel(app)).toContainText(
+      /Requesting Priya to switch to video call.*You have low balance/,
+    );
+
+    expect(backend.requests(REQUEST)).toEqual([]);
+    await recharge(app);
+    await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
+    expect(backend.requests(ORDER)).toMatchObject([{ body: { source: 'recharge_during_call_switch' } }]);
+    expect(await app.eventProperties('tap_call_switch_recharge_wallet')).toMatchObject([
+      {
+        call_switch_modal_variant: 'low_balance_while_outgoing_request',
+        wallet_balance: 59,
+        user_Type: 'customer',
+      },
+    ]);
+    await choose(host, 'Accept');
+    await expectMovingPicture(host.page);
+  });
+
+  test('a customer who is asked recharges first, and can then accept', async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    backend.changeWorld({
+      calls: {
+        settings: {
+          audio_to_video: { initiator_request_timeout_ms: 120_000, responder_request_timeout_ms: 120_000 },
+        },
+      },
+    });
+    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+
+    await ask(host);
+    await expect(switchPanel(app)).toContainText(
+      /Priya is requesting to switch to video call.*You have low balance/,
+    );
+    await recharge(app);
+    await choose(app, 'Accept');
+    await expectMovingPicture(page);
+    await expectMovingPicture(host.page);
+    expect(statuses(backend)).toEqual([1]);
+  });
+});
+
+test('the button’s hint shows once', async ({ app, page, backend, openAnother }) => {
+  const { SWITCH_VIDEO_CALL_FTUE: _, ...others } = seenHints().tooltip_viewed as Record<string, true>;
+  await startTalking({ app, backend, openAnother, canSwitch: true, storage: { tooltip_viewed: others } });
+
+  await expect(page.getByRole('tooltip')).toHaveText('Tap here to switch to video call!');
+
+  await button(page, 'Close hint').click();
+  await expect.poll(app.storage).toMatchObject({ tooltip_viewed: { SWITCH_VIDEO_CALL_FTUE: true } });
+});
