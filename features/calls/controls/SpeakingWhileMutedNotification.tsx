@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     textAlign: 'center',
     color: colors.base.white,
-    backgroundColor: colors.coin_background,
+    backgroundColor: colors.base.black50,
   },
 });

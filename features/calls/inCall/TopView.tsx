@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     margin: 16,
     borderRadius: 20,
-    backgroundColor: colors.coin_background,
+    backgroundColor: colors.base.black50,
   },
   addCoins: { flexDirection: 'row', alignItems: 'center', gap: 6, height: 40, paddingHorizontal: 12 },
   text: { ...typography.label2P, color: colors.base.white },
