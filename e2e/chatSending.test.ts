@@ -40,7 +40,7 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await expect(label).toBeHidden();
   await expect(price).toBeHidden();
 
-  await stopClock(page, 2000);
+  await stopClock(page);
   await send(page, 'first paid');
   await expect(price).toBeVisible();
   await page.clock.runFor(900);
@@ -81,6 +81,11 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await openConversation(app, channelId);
   await expect(label).toHaveText('Free messages left = 2');
   await expect(price).toBeHidden();
+
+  // The network's return brings a new configuration.
+  backend.change('customer', { chat: { free_message_balance: 5 } });
+  await app.reconnect();
+  await expect(label).toHaveText('Free messages left = 5');
 });
 
 test('the field takes 40 characters, shows what was typed and sends it trimmed', async ({
@@ -210,7 +215,9 @@ test('a block from the header closes the conversation on both sides, and an unbl
   ]);
 
   await button(page, 'Back').click();
-  await page.getByTestId('chat-row').filter({ hasText: 'You blocked this buddy' }).click();
+  const row = page.getByTestId('chat-row').filter({ hasText: 'You blocked this buddy' });
+  await expect(row.getByText(/[AP]M$/)).toHaveCSS('opacity', '0.5');
+  await row.click();
   await chooseFromMenu(page, 'Unblock');
   await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
   await send(host.page, 'welcome back');

@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
-import { colors } from '@/constants/colors';
-import { typography } from '@/constants/typography';
+import { chatTheme } from '../chatTheme';
 
 /** The pill that names a day, between the messages and floating above them. */
 export function DateLabel({ text, style, ...view }: ViewProps & { text: string }) {
@@ -12,13 +11,6 @@ export function DateLabel({ text, style, ...view }: ViewProps & { text: string }
 }
 
 const styles = StyleSheet.create({
-  pill: {
-    alignSelf: 'center',
-    justifyContent: 'center',
-    height: 24,
-    paddingHorizontal: 12,
-    borderRadius: 16,
-    backgroundColor: colors.base.black100,
-  },
-  text: { ...typography.label3P, color: colors.whiteOpacity.white70 },
+  pill: { ...chatTheme.dateLabel, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  text: chatTheme.dateText,
 });

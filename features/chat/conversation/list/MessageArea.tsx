@@ -5,6 +5,7 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { useChatConnection } from '../../chatConnection';
+import { chatTheme } from '../chatTheme';
 import { MessageList, type MessageListProps } from './MessageList';
 
 /** The messages, or why there are none to see. */
@@ -35,7 +36,7 @@ export function MessageArea(props: MessageListProps) {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1, backgroundColor: colors.base.black },
+  area: { ...chatTheme.messageList, flex: 1 },
   reconnecting: {
     ...typography.label3,
     paddingVertical: 6,

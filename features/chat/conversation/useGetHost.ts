@@ -1,0 +1,22 @@
+import { useEffect, useMemo } from 'react';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { useApi } from '@/core/http/useApi';
+import { toFeedCard, type FeedCard } from '@/core/models/host';
+
+/** A host's public record, fetched each time the screen is shown. There is none while it is on its way. */
+export function useGetHost(profileId: number | undefined, isShown: boolean) {
+  const { data, loading, API_REQUEST } = useApi<FeedCard>();
+
+  useEffect(() => {
+    if (!isShown || profileId == null) return;
+    void API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'GET',
+      url: `/experts/experts/${encodeURIComponent(profileId)}`,
+      requestConfig: { expectsRecord: true },
+    });
+  }, [profileId, isShown, API_REQUEST]);
+
+  const host = useMemo(() => (data?.id == null ? null : toFeedCard(data)), [data]);
+  return { host, isLoading: loading };
+}
