@@ -26,7 +26,7 @@ export interface Booking {
   incoming_call_timeout_ms?: number;
   settings?: BookingSettings | null;
   price_configuration?: { audio_price_per_minute?: number; video_price_per_minute?: number } | null;
-  /** In the answer to an update. */
+  /** In the answer to an update. It never goes into the call. */
   balance?: number | null;
   /** Appointments only, like the three below. */
   external_call_id?: string;

@@ -22,6 +22,15 @@ test.each([
   },
 );
 
+test('a call that runs is not given up because its join is slow to answer', async () => {
+  const call = fakeCall({ callingState: 'ringing' });
+  call.join.mockImplementation(() => new Promise(() => call.state.setState({ callingState: 'joined' })));
+  const showFailure = jest.fn();
+  void createHostSteps(call, showFailure).accept();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect([showFailure.mock.calls, call.state.getState().callingState]).toEqual([[], 'joined']);
+});
+
 test('a farewell that fails leaves the call running, and the host can hang up again', async () => {
   const call = fakeCall();
   call.sendCustomEvent.mockRejectedValueOnce(new Error('Offline'));

@@ -2,7 +2,7 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
+import { attempt, logError } from '@/core/errors';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import type { CallCustomData } from '../booking';
@@ -28,9 +28,13 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     try {
       await work();
     } catch (error) {
+      const { callingState, hasEnded } = call.state.getState();
+      // A phone's join also waits for microphone and camera, and may ask for them. The call itself runs by then.
+      if (callingState === 'joined' || callingState === 'reconnecting')
+        return logError('Error joining:', error);
       logConversionEvent(failure.event, { call_id: call.id, error_message: messageOf(error) });
       // A call that is over by now needs no second try.
-      if (call.state.getState().hasEnded) return;
+      if (hasEnded) return;
       showFailure(failure.message);
       await leaveCall(call);
       hasAnswered = false;

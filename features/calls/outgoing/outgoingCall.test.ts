@@ -29,7 +29,7 @@ function dial({ isSearch = false, hasClient = true, prepare = (_call: FakeCall) 
     patchBooking: jest.fn<
       ReturnType<BookingService['patchBooking']>,
       Parameters<BookingService['patchBooking']>
-    >(async (_booking, { status }) => ({ status })),
+    >(async (_booking, { status }) => ({ status, balance: 240 })),
   };
   const client = {
     call() {
@@ -63,6 +63,9 @@ const happenings = {
   hostEnds: ({ calls }) => calls.at(-1)!.emit('call.ended', { user: HOST }),
   ownEnd: ({ calls }) => calls.at(-1)!.emit('call.ended', { user: ME }),
   nobodyEnds: ({ calls }) => calls.at(-1)!.emit('call.ended', {}),
+  joins: ({ calls }) => calls.at(-1)!.state.setState({ callingState: 'joined' }),
+  isLeft: ({ calls }) => calls.at(-1)!.state.setState({ callingState: 'left' }),
+  isOver: ({ calls }) => calls.at(-1)!.state.setState({ callingState: 'left', hasEnded: true }),
   cancel: ({ cancelCall }) => cancelCall(),
   hangUp: ({ handleCallHangUp }) => void handleCallHangUp(),
   timeUp: ({ handleCallHangUp }) => void handleCallHangUp(3),
@@ -89,6 +92,10 @@ test.each<[(keyof typeof happenings)[], unknown[][], string[]]>([
   [['accepts', 'hostEnds', 'hangUp'], [ONGOING, [2, 2]], ['finished']],
   [['accepts', 'nobodyEnds'], [ONGOING, [2, 2]], ['finished']],
   [['accepts', 'ownEnd'], [ONGOING, [2, 1]], ['finished']],
+  [['accepts', 'isLeft', 'ownReject', 'heartbeat'], [ONGOING, [2, 3]], ['finished']],
+  [['isLeft', 'accepts', 'ownReject'], [[3, 3]], ['rejected']],
+  [['accepts', 'isOver', 'hostEnds'], [ONGOING, [2, 2]], ['finished']],
+  [['accepts', 'joins', 'isLeft'], [ONGOING], []],
 ])('a ring meets %j', async (names, updates, outcomes) => {
   const dialled = dial();
   await pass();
@@ -97,7 +104,7 @@ test.each<[(keyof typeof happenings)[], unknown[][], string[]]>([
   expect([dialled.updates(), dialled.outcomes]).toEqual([updates, outcomes]);
 });
 
-test('the accepted booking goes into the call, and the rest of its data stays', async () => {
+test('the accepted booking goes into the call without the wallet’s balance, and the rest of its data stays', async () => {
   const dialled = dial();
   await pass();
   happenings.accepts(dialled);
@@ -105,6 +112,7 @@ test('the accepted booking goes into the call, and the rest of its data stays', 
   expect(dialled.calls[0]!.updateCustom.mock.calls).toMatchObject([
     [{ timer: 300, participant_rejoin_waiting_timeout_ms: 30_000, bookingDetails: { id: 501, status: 1 } }],
   ]);
+  expect(dialled.calls[0]!.updateCustom.mock.calls[0]![0]).not.toHaveProperty('bookingDetails.balance');
 });
 
 test('a heartbeat still under way is withdrawn, and no silent service keeps the caller', async () => {
@@ -137,6 +145,15 @@ test('Cancel during the request sends nothing, and its late answer rings nobody'
   dialled.cancelCall();
   await pass();
   expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], [], ['cancelled']]);
+});
+
+test('an answer that is no booking rings nobody, and ends a search', async () => {
+  const dialled = dial({ isSearch: true });
+  await pass();
+  dialled.service.createBooking.mockResolvedValueOnce({ message: 'Try later' } as unknown as Booking);
+  happenings.declines(dialled);
+  await pass();
+  expect([dialled.calls.length, dialled.updates(), dialled.outcomes]).toEqual([1, [[6, 2]], ['failed']]);
 });
 
 test('a ring whose end never arrives is given up by this phone', async () => {

@@ -6,11 +6,12 @@ import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService
 import type { Booking, BookingType, EndedBy } from '../booking';
 import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
 import { cancelBooking, handleBookingFinished } from '../bookingSteps';
-import { dropCall, PARTING_WAIT_MS } from '../endCall';
+import { dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
 import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
 import { BOOKING_WAIT_MS, createStatusSender, type StatusSender } from '../statusSender';
 import { logAccepted, logEnded, traceJoining, type LogStep } from './events';
 import { clearSendBackParams, storeSendBackParams } from './sendBackParams';
+import { whenLeftUnjoined } from './whenLeftUnjoined';
 
 /** What sets a direct call and a search apart. */
 export interface Plan {
@@ -93,6 +94,8 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     if (!isCurrent()) return;
     if (booking.send_back_params) storeSendBackParams(booking.send_back_params);
     if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
+    // Whatever this answer is, it is no booking, and its call would be named "undefined" like everybody else's.
+    if (booking.id == null) return end({ kind: 'failed', error: null });
     enter({ stage: 'waitingForClient', booking, statuses: createStatusSender(service, booking) });
     await ring();
   }
@@ -185,14 +188,19 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     logAccepted(event, booking, call);
     const state = store.getState();
     if (state.stage !== 'ringing' || event.user.id === call.currentUserId) return;
+    // Too late: the ring has run out on this phone, and is settled as unanswered.
+    if (hasLeft(call)) return;
     void traceJoining();
     const isCurrent = enter({ stage: 'talking', booking, statuses: state.statuses, call });
     log('connected', booking);
+    whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));
 
     const answer = await state.statuses.ongoing();
     if (!answer || !isCurrent()) return;
+    // The host can read all of this, and what the customer has left to spend is none of her business.
+    const { balance: _, ...bookingDetails } = { ...booking, ...answer };
     // The whole record, or the timer and both waits would vanish on both phones.
-    const custom = { ...call.state.getState().custom, bookingDetails: { ...booking, ...answer } };
+    const custom = { ...call.state.getState().custom, bookingDetails };
     await attempt('Error updating the call:', () => call.updateCustom(custom));
   }
 
@@ -202,6 +210,14 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       event.user?.id === call.currentUserId ? BOOKING_ENDED_BY.CUSTOMER : BOOKING_ENDED_BY.HOST;
     await finish(event.user?.id, ended_by, ({ statuses }) =>
       statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by }),
+    );
+  }
+
+  async function handleCallHangUp(endedBy: EndedBy = BOOKING_ENDED_BY.CUSTOMER) {
+    const state = store.getState();
+    if (state.stage !== 'talking') return;
+    await finish(state.call.currentUserId, endedBy, ({ booking, call, statuses }) =>
+      handleBookingFinished(booking, call, statuses, endedBy),
     );
   }
 
@@ -260,13 +276,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       void cancel();
     },
 
-    handleCallHangUp: async (endedBy: EndedBy = BOOKING_ENDED_BY.CUSTOMER) => {
-      const state = store.getState();
-      if (state.stage !== 'talking') return;
-      await finish(state.call.currentUserId, endedBy, ({ booking, call, statuses }) =>
-        handleBookingFinished(booking, call, statuses, endedBy),
-      );
-    },
+    handleCallHangUp,
 
     sendHeartbeat: () => {
       const state = store.getState();

@@ -1,0 +1,16 @@
+import type { Call, CallState } from '@/platform/kits/videoService/contract';
+
+/**
+ * Tells of an accepted call that this phone will never get into: the ring ran out here just as the host answered, or
+ * while the join kept failing. Nothing else would, as the connection is only watched from the first join on.
+ */
+export function whenLeftUnjoined(call: Call, tell: () => void): void {
+  function check({ callingState, hasEnded }: CallState) {
+    if (callingState !== 'joined' && callingState !== 'left') return;
+    stop();
+    // An end has its own event, which names who ended it.
+    if (callingState === 'left' && !hasEnded) tell();
+  }
+  const stop = call.state.subscribe(check);
+  check(call.state.getState());
+}
