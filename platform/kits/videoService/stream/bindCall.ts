@@ -100,8 +100,13 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
   follow(call.microphone.state.speakingWhileMuted$, (isSpeakingWhileMuted) => ({ isSpeakingWhileMuted }));
   follow(call.state.callingState$, (kitState) => {
     const before = state.getState();
-    if (before.callingState === 'left') return {};
     const callingState = toCallingState(kitState, hasJoined);
+    if (before.callingState === 'left') {
+      // A join that the kit retries, or had queued behind the leave, would go ahead: microphone on, and unseen.
+      if (callingState !== 'left' && callingState !== 'idle')
+        void call.leave({ reject: false }).catch(() => {});
+      return {};
+    }
     hasJoined ||= callingState === 'joined';
     if (callingState === 'left') setTimeout(() => stops.forEach((stop) => stop()), LAST_EVENTS_MS);
     return { callingState, isRingingCall: before.isRingingCall || call.ringing };

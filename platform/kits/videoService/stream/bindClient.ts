@@ -47,9 +47,11 @@ export function bindClient({ apiKey, user, fetchToken }: VideoLogin): VideoClien
 
   function list() {
     const before = calls.getState();
-    const live = client.state.calls
-      .map(bind)
-      .filter(({ state }) => !['idle', 'left'].includes(state.getState().callingState));
+    const known: Call[] = client.state.calls.map(bind);
+    // The kit puts a new ring first, where it would take the place of a running call.
+    const live = [...new Set([...before, ...known])].filter(
+      (call) => known.includes(call) && !['idle', 'left'].includes(call.state.getState().callingState),
+    );
     if (live.length !== before.length || live.some((call, at) => call !== before[at]))
       calls.setState(live, true);
   }

@@ -17,7 +17,7 @@ function subject(value: unknown) {
 
 jest.mock('../../network', () => ({ network: { onConnection: () => () => {} } }));
 const mockClient = {
-  state: { calls: [], calls$: subject([]) },
+  state: { calls: [] as object[], calls$: subject([]) },
   connectUser: jest.fn(),
   disconnectUser: jest.fn(),
   onRingingCall: jest.fn(),
@@ -54,7 +54,7 @@ function kitCall(fields: object = {}) {
     camera: { state: device },
     microphone: { state: device },
     on: (name: string, listener: (event: object) => void) => (listeners.set(name, listener), () => {}),
-    leave: jest.fn(),
+    leave: jest.fn(async (_options?: object) => {}),
     endCall: jest.fn(),
     set: (name: string, value: unknown) => state[`${name}$`]!.next(value),
     emit: (name: string, event: object) => listeners.get(name)!(event),
@@ -84,6 +84,14 @@ test.each([
   const { kit, call } = bound();
   for (const state of states) kit.set('callingState', state);
   expect(call.state.getState().callingState).toBe(expected);
+});
+
+test('a call that has been left is left again when the kit retries its join', () => {
+  const { kit } = bound();
+  for (const state of ['joining', 'ringing', 'left', 'idle']) kit.set('callingState', state);
+  expect(kit.leave).not.toHaveBeenCalled();
+  kit.set('callingState', 'joining');
+  expect(kit.leave.mock.calls).toEqual([[{ reject: false }]]);
 });
 
 type Bound = ReturnType<typeof bound>;
@@ -146,6 +154,18 @@ test.each([
   mockClient.onRingingCall.mockResolvedValue(kit);
   expect((await bindClient(login).findRingingCall('default', '7')) !== null).toBe(rings);
   expect(kit.leave.mock.calls).toEqual(rings ? [] : [[{ reject: false }]]);
+});
+
+test('a second ring stands behind the call that runs, although the kit puts it first', () => {
+  mockClient.connectUser.mockResolvedValue({});
+  const { calls } = bindClient(login);
+  const [first, second] = ['1', '2'].map((id) => ({ ...kitCall(), id }));
+  const ids = [[first!], [second!, first!], [second!], []].map((listed) => {
+    mockClient.state.calls = listed;
+    mockClient.state.calls$.next(listed);
+    return calls.getState().map(({ id }) => id);
+  });
+  expect(ids).toEqual([['1'], ['1', '2'], ['2'], []]);
 });
 
 test('a first connection that fails is tried again, until the client is disconnected', async () => {
