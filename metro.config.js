@@ -1,5 +1,6 @@
 const path = require('path');
 const { getDefaultConfig } = require('expo/metro-config');
+const withoutCommonChunk = require('./scripts/withoutCommonChunk');
 require('./scripts/make-icons');
 
 // A build is a production build unless it says otherwise. It needs a value, or the bundler can't drop the other branch.
@@ -29,6 +30,8 @@ config.transformer.getTransformOptions = async (entries, options, ...rest) => {
   const usual = await getTransformOptions(entries, options, ...rest);
   return { ...usual, transform: { ...usual.transform, inlineRequires: options.platform !== 'web' } };
 };
+
+config.serializer.customSerializer = withoutCommonChunk(config.serializer.customSerializer);
 
 // The app logs every analytics event. In the terminal that would bury the list of people who can sign in.
 config.server.forwardClientLogs = false;

@@ -1,5 +1,5 @@
-// Everything that makes or shows a call, as one lazily loaded module. In a browser, whatever two such modules share is
-// loaded at the start; so import this one with `import()` only.
+// Everything that makes or shows a call, as one lazily loaded module. So a waiting screen turns into the next
+// without a blank frame. Import it with `import()` only.
 export { CallScreen } from '@/features/calls/CallScreen';
 export { TavunRingingCallContent } from '@/features/calls/incoming/TavunRingingCallContent';
 export { ConnectingScreenTest } from '@/features/calls/outgoing/ConnectingScreenTest';

@@ -1,4 +1,4 @@
-// One module, so that in a browser what they share comes with the first of them and not at the start.
+// One module, so that in a browser what they share is loaded once.
 export { AccountPrivacyScreen } from './AccountPrivacyScreen';
 export { BlockedScreen } from './blocked/BlockedScreen';
 export { AccountDeletion } from './deletion/AccountDeletion';

@@ -1,4 +1,4 @@
-// One lazily loaded module: what two of them shared would be loaded at the browser's start.
+// One module, so that in a browser what they share is loaded once.
 export { TherapistDetailScreen } from './detail/TherapistDetailScreen';
 export { OngoingSessionDot } from './feed/OngoingSessionDot';
 export { TherapistFeedScreen } from './feed/TherapistFeedScreen';

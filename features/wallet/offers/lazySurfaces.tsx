@@ -3,7 +3,7 @@ import { lazyScreen } from '@/ui/lazyScreen';
 import { OfferBoundary, type BoundaryProps } from './OfferBoundary';
 import type * as Surfaces from './surfaces/allSurfaces';
 
-// All from one file: what two lazily loaded files share, here the layout engine, would be loaded at the start.
+// All from one file: in a browser each lazily loaded file would bring its own copy of the layout engine.
 function lazySurface<Name extends keyof typeof Surfaces>(name: Name) {
   const Loaded = lazyScreen(async () => ({ default: (await import('./surfaces/allSurfaces'))[name] }));
   function Surface({ onBroken, ...props }: ComponentProps<(typeof Surfaces)[Name]> & BoundaryProps) {
