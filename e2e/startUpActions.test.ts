@@ -76,30 +76,38 @@ test('a warning that can’t be skipped opens an empty screen, which the back ke
   await expect(app.page.getByText('Careful')).toBeHidden();
 });
 
-for (const [how, fails] of [
-  ['', false],
-  [', even if the configuration can’t be fetched', true],
-] as const) {
+for (const [how, { fails = false, clockLead = 0 }] of [
+  ['', {}],
+  [', even if the configuration can’t be fetched', { fails: true }],
+  [', also on a phone whose clock is ahead', { clockLead: 600_000 }],
+] as [string, { fails?: boolean; clockLead?: number }][]) {
   test(`a ban counts down, is lifted and does not return${how}`, async ({ app, page, backend }) => {
+    if (clockLead) await page.clock.install({ time: Date.now() + clockLead });
     await app.open({ as: 'customer' });
     await expect(firstCard(app)).toBeVisible();
-    // A first ban loads the screen, so that the short one loses no time to it.
+    const timer = page.getByRole('timer');
     backend.discipline('customer', 'ban', 26 * 3600);
     await app.reconnect();
-    await expect(page.getByRole('timer')).toHaveText(/^\w{3} \d+\w\w at \d+:\d\d [AP]M$/);
+    await expect(timer).toHaveText(/^\w{3} \d+\w\w at \d+:\d\d [AP]M$/);
 
-    backend.discipline('customer', 'ban', 3);
+    backend.discipline('customer', 'ban', 3570);
     await app.reconnect();
-    await expect(page.getByRole('timer')).toHaveText(/^00hr\s:\s00m\s:\s0\ds$/);
+    await expect(timer).toHaveText(/^00hr\s:\s5[89]m\s:\s\d\ds$/);
+    await expect(timer).not.toHaveText(await timer.innerText());
+
+    // The short ban arrives even if a slow machine asks for it only after its end.
+    backend.discipline('customer', 'ban', 3);
+    backend.fail(CONFIGURATION, { status: 200, body: structuredClone(backend.person('customer').startUp) });
     // The new home must not meet the old answer, however slow the new one is.
     if (fails) backend.fail(CONFIGURATION, { times: 'always' });
     else backend.slow(CONFIGURATION, 300, { times: 'always' });
+    await app.reconnect();
 
-    await expect(firstCard(app)).toBeVisible({ timeout: 10_000 });
+    await expect.poll(app.routes, { timeout: 20_000 }).toEqual(['HomeScreen']);
     await button(page, 'Wallet: 240 coins').click();
     await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
     expect(backend.requests(STATUS)).toHaveLength(2);
-    expect(await app.events('viewed_temporary_block_screen')).toHaveLength(2);
+    expect(await app.events('viewed_temporary_block_screen')).toHaveLength(3);
   });
 }
 

@@ -19,7 +19,6 @@ import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { TavunButton } from '@/ui/TavunButton';
 import { Announcement } from './Announcement';
 import { useBanRecheck } from './useBanRecheck';
-import { useCountdown } from './useCountdown';
 
 const TEMPORARY = 'temporary_block_screen';
 
@@ -27,8 +26,7 @@ const TEMPORARY = 'temporary_block_screen';
 export function BLockedBanModal({ screenConfig }: { screenConfig: StartUpScreenConfig }) {
   const { name, icon, title, description, section, ctaConfig } = screenConfig;
   const { user, isHost } = useGlobalContext('user', 'isHost');
-  const countdown = useCountdown(section.timer.expiresAt);
-  const { isProcessing, isStillBanned } = useBanRecheck(countdown.hasEnded);
+  const { countdownText, isProcessing, isStillBanned } = useBanRecheck(section.timer.expiresAt);
   const screenName = A.generateScreenSource(name);
 
   useBackKey(() => {});
@@ -70,7 +68,7 @@ export function BLockedBanModal({ screenConfig }: { screenConfig: StartUpScreenC
             <HorizontalSeparator />
             <Text style={styles.boxText}>{section.description}</Text>
             <Text role="timer" style={styles.countdown}>
-              {countdown.text}
+              {countdownText}
             </Text>
           </View>
         ) : null}

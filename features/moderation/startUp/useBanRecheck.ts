@@ -6,6 +6,8 @@ import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { globalValues } from '@/core/state/globalValues';
+import { readTime } from '@/ui/dates';
+import { useCountdown } from './useCountdown';
 
 interface RawStatus {
   is_blocked?: boolean | null;
@@ -13,24 +15,34 @@ interface RawStatus {
 
 const transformWarningModalTimerStatus = (raw: RawStatus) => ({ isBlocked: raw.is_blocked ?? false });
 
+/** By how many milliseconds this phone's clock is ahead of the server's, at most: the header drops the fraction. */
+const clockLeadOf = (dateHeader: unknown) => Math.max(Date.now() - Date.parse(String(dateHeader)) || 0, 0);
+
 const getWarningModalTimerStatus = queryOptions({
   queryKey: [QueryKeys.WarningModalTimerStatus],
   async queryFn() {
-    const { data: raw } = await apiClient.get<RawStatus>('/reporting/disciplinary-action/status/', {
+    const { data: raw, headers } = await apiClient.get<RawStatus>('/reporting/disciplinary-action/status/', {
       expectsRecord: true,
     });
-    return { raw, transformed: transformWarningModalTimerStatus(raw) };
+    return { raw, transformed: transformWarningModalTimerStatus(raw), clockLead: clockLeadOf(headers.date) };
   },
   staleTime: Infinity,
 });
 
-/** Asks once, when the ban's time is over, whether it has been lifted, and then starts the app's screens afresh. */
-export function useBanRecheck(hasEnded: boolean) {
+/** Counts down to the ban's end, asks once whether it has been lifted, and then starts the app's screens afresh. */
+export function useBanRecheck(expiresAt: string) {
   const navigation = useNavigation();
   const client = useQueryClient();
   const status = useQuery(getWarningModalTimerStatus);
   const configuration = useStartupConfigurationQuery(false);
   const [verdict, setVerdict] = useState<'lifted' | 'stillBanned'>();
+
+  // The end is the server's: a phone that runs ahead would spend its one re-check while the ban still holds.
+  // Taken once, or the re-check's own answer would move the end again.
+  const [clockLead, setClockLead] = useState<number>();
+  if (clockLead === undefined && status.isFetched) setClockLead(status.data?.clockLead ?? 0);
+  const end = readTime(expiresAt)?.getTime();
+  const countdown = useCountdown(end === undefined ? undefined : end + (clockLead ?? 0));
 
   // The new home acts on the cached configuration at once, so the ban must have left it by then.
   async function clearBanFromConfiguration() {
@@ -50,7 +62,7 @@ export function useBanRecheck(hasEnded: boolean) {
   });
 
   // A re-check during the first load would only share its answer, which may be from before the end.
-  const isDue = hasEnded && status.isFetched;
+  const isDue = countdown.hasEnded && status.isFetched;
   useEffect(() => {
     if (!isDue) return undefined;
     let isShown = true;
@@ -67,6 +79,7 @@ export function useBanRecheck(hasEnded: boolean) {
   }, [isDue, navigation]);
 
   return {
+    countdownText: countdown.text,
     isProcessing: !status.isFetched || (isDue && !verdict),
     isStillBanned: verdict === 'stillBanned',
   };

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { handleCountdownOrDate, readTime } from '@/ui/dates';
+import { handleCountdownOrDate } from '@/ui/dates';
 
 const ENDED = '00hr : 00m : 00s';
 
-/** The time until `expiresAt`, read from the clock every second. One that can't be read never comes. */
-export function useCountdown(expiresAt: string) {
+/** The time until `end`, read from the clock every second. Without one, it never ends. */
+export function useCountdown(end: number | undefined) {
   const [text, setText] = useState<string>(Strings.CALCULATING);
+  const [passedEnd, setPassedEnd] = useState<number | null>(null);
 
   useEffect(() => {
-    const end = readTime(expiresAt)?.getTime();
     if (end === undefined) return undefined;
     let timer: ReturnType<typeof setTimeout>;
     const tick = () => {
@@ -17,10 +17,11 @@ export function useCountdown(expiresAt: string) {
       setText(msLeft < 0 ? ENDED : handleCountdownOrDate(end));
       // Just after each whole second, and so after the end: until then the server still says "blocked".
       if (msLeft >= 0) timer = setTimeout(tick, (msLeft % 1000) + 1);
+      else setPassedEnd(end);
     };
     tick();
     return () => clearTimeout(timer);
-  }, [expiresAt]);
+  }, [end]);
 
-  return { text, hasEnded: text === ENDED };
+  return { text, hasEnded: passedEnd === end };
 }
