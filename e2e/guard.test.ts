@@ -1,9 +1,19 @@
-import { ringPriya, untilReachable } from './support/calling';
+import { BOOKING_STATUS } from '@/constants/enums';
+import { answerCall, bookingUpdates, hangUp, ringPriya, untilReachable } from './support/calling';
 import { button, sendLink } from './support/steps';
-import { expect, test } from './support/test';
+import { type App, expect, test } from './support/test';
 
 const CALL = 'ConnectingScreenTest';
 const BAN = 'StartUpActionModal';
+
+/** Waits until the app has heard of the ban that the back end holds. */
+async function fetchBan(app: App) {
+  const answer = app.page.waitForResponse(async (response) =>
+    (await response.text().catch(() => '')).includes('"render_type":4'),
+  );
+  await app.reconnect();
+  await answer;
+}
 
 test('a link waits until the call has gone', async ({ app, page, backend }) => {
   await app.open({ as: 'customer' });
@@ -26,16 +36,30 @@ test('a ban that comes during a call lets it be hung up, and goes before a waiti
   await ringPriya(app, backend);
 
   backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
-  const answer = page.waitForResponse(async (response) =>
-    (await response.text().catch(() => '')).includes('"render_type":4'),
-  );
-  await app.reconnect();
-  await answer;
+  await fetchBan(app);
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', CALL]);
 
   await button(page, 'Cancel').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
+});
+
+test('bans wait for the end of a call on both sides', async ({ app, backend, openAnother }) => {
+  await app.open({ as: 'customer' });
+  const host = await openAnother({ as: 'host' });
+  await untilReachable(backend, 'host', 'customer');
+  await ringPriya(app, backend);
+  await expect(button(host.page, 'Answer')).toBeVisible();
+  backend.discipline('host', 'ban');
+  await fetchBan(host);
+  await answerCall(host, app);
+  backend.discipline('customer', 'ban');
+  await fetchBan(app);
+
+  await hangUp(app);
+  for (const { page } of [app, host])
+    await expect(page.getByText('Your account has been closed')).toBeVisible();
+  await expect.poll(() => bookingUpdates(backend).at(-1)?.[0]).toBe(BOOKING_STATUS.FINISHED);
 });
 
 test('no link opens a step of the sign-in', async ({ app }) => {

@@ -31,6 +31,14 @@ test('a call keeps its host busy, and its first end status is the last that is c
   expect(backend.person('host').host?.is_busy).toBe(false);
 });
 
+test.each([
+  ['is not booked', undefined, false],
+  ['is booked again once the ban is over', -1, true],
+])('a banned host %s', async (_, seconds, isBooked) => {
+  backend.discipline('host', 'ban', seconds);
+  expect('id' in (await update('', { expert: 4, type: 1, source: 1 }, 'POST'))).toBe(isBooked);
+});
+
 test('the hub lets in no stranger, and nobody into another’s call', async () => {
   const open = (token: string) =>
     new WebSocket(`${backend.url.replace('http', 'ws')}/ws/calls`, ['bearer', token]);

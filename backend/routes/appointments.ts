@@ -12,6 +12,7 @@ import {
   takesPartIn,
 } from '../world/appointments';
 import { isAvailable } from '../world/availability';
+import { isBanned } from '../world/discipline';
 import { hasPractice, therapistIdOf, therapistProfile, type Therapist } from '../world/therapists';
 import type { Person, World } from '../world/types';
 
@@ -41,7 +42,7 @@ export const appointments = createRoutes()
     const canPay = ({ practice }: Therapist) => practice.coins <= me.wallet.balance;
     const excluded = numbersIn(search.exclude_therapists);
     const therapist = ranked(world, numbersIn(search.preferred_languages))
-      .filter(({ host }) => isAvailable(host))
+      .filter((person) => isAvailable(person.host) && !isBanned(person))
       .find((free) =>
         wanted === null
           ? canPay(free) && !excluded.includes(therapistIdOf(free))

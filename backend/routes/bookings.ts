@@ -4,6 +4,7 @@ import { bookingOf, keepHostBusy, sayOnCall, settle } from '../calls/runningBook
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
 import { blockedStatus } from '../world/blocks';
 import { mediumOf, peopleOf, priceOf, secondsFor, type BookingRecord } from '../world/bookings';
+import { isBanned } from '../world/discipline';
 import { isHost, isTherapist } from '../world/person';
 import { catalogue } from '../world/shop';
 import type { Person, World } from '../world/types';
@@ -49,7 +50,7 @@ export const bookings = createRoutes()
     const everybody = hosts.toSorted((a, b) => isReachable(b) - isReachable(a)).map(({ id }) => id);
     const host = (expert == null ? (world.calls.searchOrder ?? everybody) : [Number(expert)])
       .flatMap((id) => (excluded.includes(id) ? [] : hosts.filter((person) => person.id === id)))
-      .filter((person) => blockedStatus(world, me, person) === -1)
+      .filter((person) => blockedStatus(world, me, person) === -1 && !isBanned(person))
       .find((person) => !person.host.is_busy && person.host.sessions[medium]?.is_available);
     if (!host) return answer(c, { is_expert_found: false, send_back_params: { wanted: expert ?? null } });
     if (me.wallet.balance < priceOf(host, medium)) refuse(400, 'You do not have enough coins for this call');
