@@ -42,6 +42,8 @@ export function SectionedCallList({
       )}
       ItemSeparatorComponent={Separator}
       ListFooterComponent={<ListSpinner isLoading={loadingSessions} />}
+      // A row's report sheet lies inside: by default the list would take the tap on its button to close the keyboard.
+      keyboardShouldPersistTaps="handled"
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       onEndReached={onEndReachedCall}
