@@ -1,3 +1,4 @@
+import { openConversation, usedChat } from './support/chatting';
 import { historyTab } from './support/history';
 import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
@@ -62,6 +63,36 @@ test('a customer unblocks one of three, and the Recent tab beneath follows', asy
     blocked_user_count: 3,
   });
   await expect(page.locator('img[src$="blocked_female.png"]')).toHaveCount(0);
+});
+
+test('a block in a chat, and an unblock in the settings, reach a host’s missed calls', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host', { isMissed: true });
+  const channelId = backend.say('customer', 'host');
+  const blockedPicture = page.locator('img[src*="blocked_"]').filter({ visible: true });
+  await app.open({ as: 'host', storage: { ...usedChat, block_feature_host_enabled: true } });
+  await historyTab(page).click();
+  await page.getByRole('tab', { name: /^Missed Calls/ }).click();
+  await expect(page.getByText('Arjun')).toBeVisible();
+
+  await openConversation(app, channelId);
+  await button(page, 'More options').click();
+  await page.getByRole('menuitem', { name: 'Block' }).click();
+  await page.getByRole('radio', { name: 'Abusive language' }).click();
+  await button(page, 'Block').click();
+  await expect(page.getByText('Arjun has been blocked')).toBeVisible();
+  await app.navigate('HomeScreen', { screen: 'Recent' });
+  await expect(blockedPicture).toHaveCount(1);
+
+  await app.navigate('BlockedScreen');
+  await button(page, 'Unblock Arjun').click();
+  await expect(page.getByText('No blocked Users', { exact: true })).toBeVisible();
+  await app.pressBack();
+  await expect(page.getByText('Arjun', { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(blockedPicture).toHaveCount(0);
 });
 
 test('blocked people come page by page, and anew at every visit', async ({ app, page, backend }) => {
@@ -147,6 +178,27 @@ test('deleting the account with a description ends at the sign-in, with nothing 
   expect(
     Object.keys(await app.storage()).filter((key) => ['access', 'name', 'user_id'].includes(key)),
   ).toEqual([]);
+});
+
+test('a deletion signs out also when its answer comes after the screen was left', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.hang(DELETE);
+  await app.open({ as: 'customer' });
+  await app.navigate('AccountDeletion');
+  await reason(app, 'Too expensive').click();
+  await confirmDeletion(app);
+  await expect.poll(() => backend.requests(DELETE)).toHaveLength(1);
+  await app.pressBack();
+  await button(page, 'Back, Delete Account').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  backend.mend();
+  await expect(page.getByText('Account deletion request sent')).toBeVisible();
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+  expect(await app.storage()).not.toHaveProperty('user_id');
 });
 
 test('a deletion that is not answered with 200 keeps the person and the form', async ({

@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import type { Interest } from '@/core/models/user';
@@ -11,6 +11,7 @@ interface InterestChipProps {
   onSelect?: (interest: Interest) => void;
   isSelected?: boolean;
   isDisabled?: boolean;
+  selectedNameStyle?: StyleProp<TextStyle>;
 }
 
 export function InterestChip({
@@ -18,10 +19,17 @@ export function InterestChip({
   onSelect,
   isSelected = false,
   isDisabled = false,
+  selectedNameStyle,
 }: InterestChipProps) {
   const look = [styles.chip, isSelected && styles.selected, isDisabled && styles.disabled];
   const name = (
-    <Text style={[styles.name, isSelected && styles.selectedName, isDisabled && styles.disabledName]}>
+    <Text
+      style={[
+        styles.name,
+        isSelected && [styles.selectedName, selectedNameStyle],
+        isDisabled && styles.disabledName,
+      ]}
+    >
       {interest.name}
     </Text>
   );

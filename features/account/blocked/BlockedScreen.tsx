@@ -4,7 +4,6 @@ import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import { QueryKeys } from '@/constants/queryKeys';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
@@ -14,6 +13,7 @@ import { Layout } from '@/ui/Layout';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { TavunButton } from '@/ui/TavunButton';
+import { reloadHistory } from '../../moderation/reloadHistory';
 import { useUnblock } from '../../moderation/useUnblock';
 import { AccountHeader } from '../AccountHeader';
 import { getBlockedUserList, useBlockedUsers, type BlockedUserItem } from './requests';
@@ -23,7 +23,6 @@ const forHosts = {
   count: Strings.BLOCKED_USERS_COUNT,
   empty: { title: Strings.NO_BLOCKED_USERS, detail: Strings.NO_BLOCKED_HOST_DESCRIPTION },
   idProperty: A.CUSTOMER_ID,
-  historyKey: [QueryKeys.CallLogSessions],
 };
 
 const forCustomers = {
@@ -31,7 +30,6 @@ const forCustomers = {
   count: Strings.BLOCKED_BUDDIES_COUNT,
   empty: { title: Strings.NO_BLOCKED_BUDDIES, detail: Strings.NO_BLOCKED_USER_DESCRIPTION },
   idProperty: A.HOST_ID,
-  historyKey: [QueryKeys.PastSessions],
 };
 
 export function BlockedScreen() {
@@ -55,9 +53,8 @@ export function BlockedScreen() {
   async function handleUnblock({ id, name }: BlockedUserItem) {
     logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
     if (!(await unblock(id, name))) return;
-    // The Recent tab stays mounted beneath, and would go on showing the person as blocked.
-    for (const queryKey of [getBlockedUserList.queryKey, role.historyKey])
-      void client.invalidateQueries({ queryKey });
+    void client.invalidateQueries({ queryKey: getBlockedUserList.queryKey });
+    reloadHistory();
   }
 
   return (

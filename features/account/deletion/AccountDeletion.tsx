@@ -80,6 +80,7 @@ function Form({ info }: { info: AccountDeletionInfo | null }) {
               interest={reason}
               isSelected={form.reasons.includes(reason.id)}
               isDisabled={isExcluded(form, reason.id)}
+              selectedNameStyle={styles.chosenReason}
               onSelect={({ id }) => choose(id)}
             />
           ))}
@@ -133,6 +134,7 @@ const styles = StyleSheet.create({
   heading: { ...typography.title3, marginTop: 12, color: base.white },
   description: { gap: 12 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chosenReason: { fontFamily: typography.title4.fontFamily, fontWeight: typography.title4.fontWeight },
   counter: { ...fontStyles.label3, alignSelf: 'flex-end', marginTop: 4, color: grey.placeholder },
   bar: { gap: 12, padding: 16, paddingTop: 12 },
   button: { borderRadius: 12 },

@@ -1,6 +1,9 @@
+import { useMutation } from '@tanstack/react-query';
+import type { AxiosError } from 'axios';
 import { useCallback } from 'react';
+import { isCancellation, logError } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { isAnswer, useApi } from '@/core/http/useApi';
+import { isAnswer, useApi, type ApiResult } from '@/core/http/useApi';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
 
 export interface AccountDeletionInfo {
@@ -35,19 +38,19 @@ export function useFetchAccountDeletionInfo() {
   return { fetchDeletionInfo, ...state };
 }
 
+/** Not through `useApi`, which cancels with its screen: the server would delete the account and nobody sign out. */
 export function useDeleteAccountProfileById() {
-  const { API_REQUEST, ...state } = useApi();
+  const { mutateAsync } = useMutation({
+    mutationFn: (data: { reasons: number[]; description: string }) =>
+      retryingApiClient.delete('/users/account/delete/', { data }),
+    retry: false,
+  });
 
-  async function deleteAccountById(reasons: number[], description = '') {
-    const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
-      method: 'DELETE',
-      url: '/users/account/delete/',
-      requestConfig: { data: { reasons, description } },
+  const deleteAccountById = (reasons: number[], description = ''): Promise<ApiResult<unknown>> =>
+    mutateAsync({ reasons, description }).catch((error: AxiosError) => {
+      logError('Error deleting account', error);
+      return isCancellation(error) ? undefined : error;
     });
-    if (!result) console.warn('Error deleting account');
-    return result;
-  }
 
-  return { deleteAccountById, ...state };
+  return { deleteAccountById };
 }

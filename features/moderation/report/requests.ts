@@ -6,7 +6,7 @@ import type { BlockReportPayload } from './complaint';
 
 type RawReasons = Partial<Record<'title' | 'icon_name' | 'other_id' | 'reasons', unknown>>;
 
-export const transformBlockReportReasons = (raw: RawReasons) => ({
+const transformBlockReportReasons = (raw: RawReasons) => ({
   title: textOf(raw.title) ?? '',
   iconName: textOf(raw.icon_name) ?? '',
   /** The catch-all reason, which needs a text. */
@@ -16,8 +16,6 @@ export const transformBlockReportReasons = (raw: RawReasons) => ({
     title: textOf(title) ?? '',
   })),
 });
-
-export type BlockReportReasonsData = ReturnType<typeof transformBlockReportReasons>;
 
 const getBlockReportReasons = (action_type: 'block' | 'report') =>
   queryOptions({

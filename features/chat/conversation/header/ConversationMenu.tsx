@@ -3,6 +3,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BlockedStatus } from '@/constants/enums';
 import { MenuComponent } from '../../../moderation/menu/MenuComponent';
 import { blockOption, reportOption, unblockOption } from '../../../moderation/menu/menuOptions';
+import { reloadHistory } from '../../../moderation/reloadHistory';
 import {
   OptionsSelectorBottomSheet,
   type ComplaintType,
@@ -38,9 +39,14 @@ export function ConversationMenu({
     logComplaintTap(scene, type);
   }
 
+  function followBlockChange() {
+    fetchChannelIds();
+    reloadHistory();
+  }
+
   async function handleUnblock() {
     logUnblockTap(scene);
-    if (await unblock(Number(peer?.id), title)) fetchChannelIds();
+    if (await unblock(Number(peer?.id), title)) followBlockChange();
   }
 
   const menuOptions =
@@ -66,7 +72,7 @@ export function ConversationMenu({
           source={AnalyticsConstants.CHAT_SCREEN}
           channelId={channelId}
           hideModal={() => setSelectedType(undefined)}
-          onActionComplete={fetchChannelIds}
+          onActionComplete={selectedType === 'block' ? followBlockChange : fetchChannelIds}
         />
       )}
     </>
