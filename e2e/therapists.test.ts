@@ -222,6 +222,26 @@ test.describe('the questionnaire', () => {
     expect(viewed.map(({ question_number }) => question_number)).toEqual([1, 2, 1, 2, 3]);
   });
 
+  test('no search starts beneath the screen of a link', async ({ app, page, backend }) => {
+    await page.clock.install();
+    await openQuestionnaire(app);
+    for (const name of ['Next', 'Next', 'Submit']) {
+      if (name === 'Submit') backend.hang('POST /appointments/v1/questionnaires/');
+      await page.getByRole('radio').or(page.getByRole('checkbox')).first().click();
+      await button(page, name).click();
+    }
+    await sendLink(app, 'WalletScreen');
+    backend.mend();
+    const covered = ['HomeScreen', 'TherapistQuestionnaireSuccess', 'WalletScreen'];
+    await expect.poll(app.routes).toEqual(covered);
+    await expect.poll(() => app.events('viewed_assessment_submit_screen')).toHaveLength(1);
+    await page.clock.fastForward(5000);
+    expect(await app.routes()).toEqual(covered);
+
+    await app.pressBack();
+    await expect.poll(() => creations(backend)).toMatchObject([{ questionnaire_response_id: 501 }]);
+  });
+
   test('skipped, the search goes without; cancelled, it goes home', async ({ app, page, backend }) => {
     await openQuestionnaire(app);
     await option(page, 'No, this is my first time').click();

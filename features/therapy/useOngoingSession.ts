@@ -64,5 +64,11 @@ export function useOngoingSession({ enabled = true } = {}) {
     });
   }
 
-  return { hasOngoingSession: sessionData !== null, sessionData, handleRejoin, fetchOngoingAppointment };
+  /** The answer to a check that is under way then leads nowhere. */
+  function callOffRejoin() {
+    rejoin.reset();
+    isRejoining.current = false;
+  }
+
+  return { sessionData, handleRejoin, callOffRejoin, fetchOngoingAppointment };
 }

@@ -18,7 +18,12 @@ beforeEach(() => {
 });
 
 /** Booking n is 500 + n, with host n. */
-function dial({ isSearch = false, hasClient = true, prepare = (_call: FakeCall) => {} } = {}) {
+function dial({
+  isSearch = false,
+  hasClient = true,
+  isTherapistCall = false,
+  prepare = (_call: FakeCall) => {},
+} = {}) {
   const calls: FakeCall[] = [];
   let count = 0;
   const service = {
@@ -43,7 +48,7 @@ function dial({ isSearch = false, hasClient = true, prepare = (_call: FakeCall) 
   const outgoing = createOutgoingCall(
     isSearch
       ? searchPlan({ service, bookingType: 1, initialExcludeExperts: ['17'] })
-      : directCallPlan({ service, bookingType: 1, source: 1, expert: { id: 1 } }),
+      : directCallPlan({ service, isTherapistCall, bookingType: 1, source: 1, expert: { id: 1 } }),
   );
   const outcomes: string[] = [];
   if (hasClient) outgoing.setClient(client);
@@ -145,6 +150,15 @@ test('Cancel during the request sends nothing, and its late answer rings nobody'
   dialled.cancelCall();
   await pass();
   expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], [], ['cancelled']]);
+});
+
+test('a therapy session that can’t be joined is not forfeited', async () => {
+  const dialled = dial({ isTherapistCall: true });
+  await pass();
+  happenings.accepts(dialled);
+  happenings.isLeft(dialled);
+  await pass();
+  expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING], ['failed']]);
 });
 
 test('an answer that is no booking rings nobody, and ends a search', async () => {

@@ -193,9 +193,14 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     void traceJoining();
     const isCurrent = enter({ stage: 'talking', booking, statuses: state.statuses, call });
     log('connected', booking);
-    whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));
+    const acceptance = state.statuses.ongoing();
+    whenLeftUnjoined(call, () => {
+      if (!isTherapistCall) return void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM);
+      // A session is paid as a whole, so it stays open. The home offers it once the server knows that it runs.
+      void acceptance.then(() => isCurrent() && end({ kind: 'failed', error: null }));
+    });
 
-    const answer = await state.statuses.ongoing();
+    const answer = await acceptance;
     if (!answer || !isCurrent()) return;
     // The host can read all of this, and what the customer has left to spend is none of her business.
     const { balance: _, ...bookingDetails } = { ...booking, ...answer };

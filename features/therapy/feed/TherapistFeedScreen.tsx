@@ -1,8 +1,10 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing } from '@/constants/tokens';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { bannersOf } from '@/core/models/feedBanners';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
@@ -39,6 +41,12 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
   const { handleCardPress, onStartSession, handleFindTherapist, username, lowBalance, warningSheet } =
     useTherapistFeed(sessionData !== null);
   const endSheet = useModal();
+
+  /** Also whatever has failed beside the feed: without the wallet, every session seems too dear. */
+  function handleRefresh() {
+    refetchTherapistFeed();
+    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
+  }
 
   if (isLoading) {
     return (
@@ -83,7 +91,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
   return (
     <View style={styles.fill}>
       {/* The indicator doesn't wait for the answer: the cards change when it comes. */}
-      <PullToRefresh refreshing={false} onRefresh={refetchTherapistFeed}>
+      <PullToRefresh refreshing={false} onRefresh={handleRefresh}>
         {(refreshControl) => (
           <FlashList
             testID="therapist-feed"

@@ -13,7 +13,7 @@ import { trackingParamsOf } from './trackingParams';
 
 /** The customer's side of a session that runs without them: they can also end it from outside the call. */
 export function useRunningSession() {
-  const { sessionData, handleRejoin, fetchOngoingAppointment } = useOngoingSession();
+  const { sessionData, handleRejoin, callOffRejoin, fetchOngoingAppointment } = useOngoingSession();
   const client = use(VideoClientContext);
   const isEnding = useRef(false);
 
@@ -30,6 +30,7 @@ export function useRunningSession() {
   async function handleEndSession() {
     if (!sessionData?.externalCallId || isEnding.current) return;
     isEnding.current = true;
+    callOffRejoin();
     const call = client?.call('default', sessionData.externalCallId);
     if (call) {
       await endCall(call);

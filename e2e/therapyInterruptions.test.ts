@@ -1,0 +1,129 @@
+import { answerCall, hangUp, untilReachable } from './support/calling';
+import { stopClock } from './support/clock';
+import { button } from './support/steps';
+import { expect, rejects, test, type App, type Backend } from './support/test';
+import { creations, interruptSession, openTherapists, tapStart, updates } from './support/therapy';
+
+const ONGOING = 'GET /appointments/ongoing/';
+const REJOIN = 'POST /appointments/*/rejoin/';
+const RATING = ['HomeScreen', 'ListenerFeedbackScreen'];
+
+const giveUpAfterASecond = (backend: Backend) =>
+  backend.changeWorld({ calls: { settings: { participant_offline_waiting_timeout_ms: 1000 } } });
+
+/** The customer's feed is open, and `ring` calls Dr Sharma. */
+async function startSession(customer: App, therapist: App, backend: Backend, ring = tapStart) {
+  await untilReachable(backend, 'therapist');
+  await ring(customer);
+  await answerCall(therapist, customer);
+  await expect.poll(() => backend.appointment(70001)?.status).toBe(1);
+}
+
+for (const [first, ended_by] of [
+  ['customer', 3],
+  ['therapist', 2],
+] as const) {
+  test(`the time runs out, first for the ${first}: one end`, async ({ app, backend, openAnother }) => {
+    const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+    const sides = first === 'customer' ? [app, therapist] : [therapist, app];
+    await Promise.all(sides.map(({ page }) => page.clock.install()));
+    await startSession(app, therapist, backend);
+
+    await sides[0]!.page.clock.fastForward('30:00');
+    await expect.poll(app.routes).toEqual(RATING);
+    await expect(button(therapist.page, 'Mute')).toBeHidden();
+
+    await sides[1]!.page.clock.fastForward('30:00');
+    await app.pressBack();
+    await expect(button(app.page, 'Wallet: 600 coins')).toBeVisible();
+    expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by }]);
+    await expect(button(therapist.page, 'Rejoin')).toBeHidden();
+  });
+}
+
+test('a therapist whose connection breaks is offered the session at once', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  giveUpAfterASecond(backend);
+  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  await startSession(app, therapist, backend);
+
+  backend.breakCallConnection('therapist');
+  await expect(button(therapist.page, 'Rejoin')).toBeVisible();
+  backend.mendCalls();
+  await button(therapist.page, 'Rejoin').click();
+  await expect(therapist.page.getByRole('timer')).toHaveText(/^2\d:\d\d$/);
+  await expect(page.getByTestId('remote-video')).toBeVisible();
+  expect(updates(backend)).toMatchObject([{ status: 1 }]);
+
+  await hangUp(therapist);
+  await expect.poll(app.routes).toEqual(RATING);
+  expect(backend.appointment(70001)).toMatchObject({ status: 2, ended_by: 2 });
+});
+
+test('whoever loses a matched session is not offered another; a pull finds it, and new cards', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  giveUpAfterASecond(backend);
+  backend.change('inTherapy', { startUp: { therapist_config: { feed_polling_interval_in_secs: 0 } } });
+  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  await app.navigate('FindRandomTherapist', { excludeExpertId: 961 });
+  await startSession(app, therapist, backend, () => button(page, 'Connect with similar therapist').click());
+
+  backend.fail(ONGOING, { status: 400, times: 'always' });
+  const before = backend.requests(ONGOING).length;
+  backend.breakCallConnection('inTherapy');
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await expect
+    .poll(() => backend.requests(ONGOING).slice(before))
+    .toMatchObject([{ status: 400 }, { status: 400 }]);
+
+  backend.mend();
+  backend.change(61, { name: 'Dr Newname' });
+  await app.drag({ x: 200, y: 300 }, { y: 250 });
+  await expect(button(page, 'Join Back')).toBeVisible();
+  await expect(page.getByText('Dr Newname')).toBeAttached();
+  expect(creations(backend)).toHaveLength(1);
+});
+
+test('without a video client, the back key leaves the rejoin screen', async ({ app, page, backend }) => {
+  interruptSession(backend);
+  await openTherapists(app, { answers: { 'videoService.connect': rejects('No service') } });
+  await page.clock.install();
+  await button(page, 'Join Back').click();
+  await expect(page.getByText('Rejoining call...')).toBeVisible();
+
+  // Or the wait for the client would run out, and leave too.
+  await stopClock(page, 5000);
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(updates(backend)).toEqual([]);
+});
+
+test('a session that is ended while the way back is being checked is not rejoined', async ({
+  app,
+  page,
+  backend,
+}) => {
+  interruptSession(backend);
+  await openTherapists(app);
+  backend.hang(REJOIN);
+  backend.hang('PATCH /appointments/*/');
+  await button(page, 'Join Back').click();
+  await button(page, 'End session').click();
+  await button(page.getByRole('dialog'), 'End session').click();
+  await expect.poll(() => updates(backend)).toHaveLength(1);
+
+  backend.mend(REJOIN);
+  await expect.poll(() => backend.requests(REJOIN)).toMatchObject([{ status: 200 }]);
+  backend.mend();
+  await expect(button(page, 'Join Back')).toBeHidden();
+  await expect(button(page, 'Find my therapist')).toBeVisible();
+  expect(backend.callSteps('inTherapy').map(({ step }) => step)).not.toContain('join');
+});
