@@ -71,6 +71,7 @@ test.describe('a paid call', () => {
     await expect
       .poll(() => backend.calls()[0]!.custom)
       .toMatchObject({ timer: expect.any(Number), bookingDetails: { status: 1 } });
+    expect(backend.calls()[0]!.custom).not.toHaveProperty('bookingDetails.balance');
 
     for (const device of [page, host.page]) {
       const before = await secondsShown(device);
@@ -249,6 +250,16 @@ test.describe('no phone rings for nobody', () => {
     await expect.poll(host.routes).toEqual(['LoginScreen']);
     await expect(overlay(host)).toHaveCount(0);
   });
+
+  test('after the caller’s login has expired', async ({ app, backend, openAnother }) => {
+    const host = await openBoth({ app, backend, openAnother });
+    await tapCall(app);
+    await expect(overlay(host)).toBeVisible();
+    backend.revokeTokens('customer');
+    await app.reconnect();
+    await expect.poll(app.routes).toEqual(['LoginScreen']);
+    await expect(overlay(host)).toHaveCount(0);
+  });
 });
 
 test('no link starts or ends a paid call', async ({ app, page, backend, openAnother }) => {
@@ -299,6 +310,17 @@ test.describe('there is a way out of', () => {
       .toEqual([ONGOING, FINISHED_BY.customer, FINISHED_BY.customer]);
     await page.clock.fastForward(20_000);
     await expect.poll(app.routes).toEqual(AT_FEEDBACK);
+  });
+
+  test('an accepted call that the caller can no longer join', async ({ app, page, backend, openAnother }) => {
+    const host = await openBoth({ app, backend, openAnother });
+    backend.hangCallStep('customer', 'join');
+    await tapCall(app);
+    await button(host.page, 'Answer').click();
+    await expect(page.getByText('Joining call...')).toBeVisible();
+    backend.forceCallState('customer', { callingState: 'left' });
+    await expect.poll(app.routes).toEqual(AT_FEEDBACK);
+    expect(bookingUpdates(backend).filter(([status]) => status !== 1)).toEqual([FINISHED_BY.system]);
   });
 
   test('a ring that can’t be answered', async ({ app, backend, openAnother }) => {

@@ -12,6 +12,7 @@ import {
 import type { Call, CallingState, CallState, CallType, Participant, RingOptions } from '../contract';
 import { createCallEvents } from '../createCallEvents';
 import { createCallState } from '../createCallState';
+import { timeRing } from './timeRing';
 
 /** A rejection or an end can come just after the kit has left for it. */
 const LAST_EVENTS_MS = 30_000;
@@ -111,6 +112,7 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
     if (callingState === 'left') setTimeout(() => stops.forEach((stop) => stop()), LAST_EVENTS_MS);
     return { callingState, isRingingCall: before.isRingingCall || call.ringing };
   });
+  timeRing(call);
 
   const whenConnected = async (work: () => Promise<unknown>) => {
     await connected();

@@ -94,6 +94,23 @@ test('a call that has been left is left again when the kit retries its join', ()
   expect(kit.leave.mock.calls).toEqual([[{ reject: false }]]);
 });
 
+const TIMED_OUT = [{ reject: true, reason: 'timeout' }];
+test.each<[string, (kit: ReturnType<typeof kitCall>) => unknown, unknown[]]>([
+  ['nobody answers', () => {}, [TIMED_OUT]],
+  [
+    'the service is out of reach',
+    (kit) => kit.leave.mockRejectedValueOnce(new Error('Offline')),
+    [TIMED_OUT, [{ reject: false }]],
+  ],
+  ['the host answers', (kit) => kit.set('callingState', 'joining'), []],
+])('a ring whose settings come late is timed all the same: %s', async (_, happen, leaves) => {
+  const { kit } = bound();
+  kit.set('settings', { video: {}, ring: { incoming_call_timeout_ms: 15_000 } });
+  happen(kit);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(kit.leave.mock.calls).toEqual(leaves);
+});
+
 type Bound = ReturnType<typeof bound>;
 test.each<[string, (both: Bound) => unknown, unknown[]]>([
   [
