@@ -1,6 +1,7 @@
 import { answerCall, hangUp, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
-import { bubble, enterChat, field } from './support/conversation';
+import { stopClock } from './support/clock';
+import { bubble, enterChat, field, send } from './support/conversation';
 import { button } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -10,6 +11,7 @@ test('the call buttons follow the host, and a short balance opens the recharge s
   backend,
 }) => {
   backend.change('customer', { wallet: { balance: 20 } });
+  await page.clock.install();
   await enterChat(app, backend, 'customer', 'host');
   await expect(button(page, 'Audio call')).toBeEnabled();
 
@@ -19,7 +21,17 @@ test('the call buttons follow the host, and a short balance opens the recharge s
   backend.change('audioHost', { host: { is_busy: true } });
   backend.change('host', { host: { is_busy: false } });
 
+  // A press locks the other button for a second.
+  const audio = button(page, 'Audio call');
+  await expect(audio).toBeEnabled();
+  await stopClock(page);
   await button(page, 'Video call').click();
+  await expect(audio).toBeDisabled();
+  await page.clock.runFor(900);
+  await expect(audio).toBeDisabled();
+  await page.clock.runFor(100);
+  await expect(audio).toBeEnabled();
+  await page.clock.resume();
   await expect(page.getByTestId('sheet')).toContainText('5/message');
   expect(await app.routes()).toEqual(['HomeScreen', 'ChatScreen']);
   expect(await app.eventProperties('viewed_chat_screen')).toMatchObject([
@@ -79,6 +91,51 @@ test('a user without a username is asked for one as often as the day allows, and
     { source: 'chat_screen' },
     { source: 'chat_screen' },
   ]);
+});
+
+test('a saved username gives the input back, and a paid message shows its price in diamonds', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.changeWorld({ exchangeRate: { enable_dual_currency: true } });
+  backend.change('customer', {
+    is_profile_name_updated: false,
+    startUp: { username_popup_config: { chat_screen: { enabled: true, daily_show_count: 2 } } },
+    chat: { free_message_balance: 0, diamonds_per_message: 2 },
+  });
+  await enterChat(app, backend, 'customer', 'host');
+
+  await page.getByRole('textbox', { name: 'Enter your username' }).fill('Ravi');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Profile updated successfully.')).toBeVisible();
+  expect(backend.person('customer').name).toBe('Ravi');
+
+  await send(page, 'hello');
+  await expect(page.getByText('2 diamonds/msg')).toBeVisible();
+});
+
+test('a report from the menu names the peer and the conversation, which stays open', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const channelId = await enterChat(app, backend, 'host', 'customer');
+  await button(page, 'More options').click();
+  await expect(page.getByRole('menuitem')).toHaveText(['Report']);
+  await page.getByRole('menuitem').click();
+  await page.getByRole('radio').first().click();
+  await button(page.getByRole('dialog'), 'Report').click();
+
+  const entity_id = backend.chatBetween('host', 'customer')!.id;
+  await expect
+    .poll(() => backend.requests('POST /reporting/reports/'))
+    .toMatchObject([{ status: 200, body: { accused_user: 5002, entity_type: 'chat', entity_id } }]);
+  expect(await app.eventProperties('tap_report_cta')).toMatchObject([
+    { screen_name: 'chat_screen', customer_id: '5002', user_id: 5004, is_host: true, chat_id: channelId },
+  ]);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await send(page, 'still here');
 });
 
 test('a conversation that failed to load can be tried again; a banned peer takes the input away', async ({

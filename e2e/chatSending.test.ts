@@ -144,6 +144,25 @@ test('a failed message keeps its text, and is stored and charged once however of
   expect(await app.events('chat_message_sent')).toHaveLength(2);
 });
 
+test('a failed message that turns up after all leaves the field, and is counted', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await enterChat(app, backend, 'customer', 'host');
+  backend.cutChat('customer');
+  backend.lose(SEND, { times: 'always' });
+  await write(page, 'hello');
+  await expect(page.getByText(NOT_SENT)).toBeVisible();
+  await expect(page.getByText('Free messages left = 3')).toBeVisible();
+
+  backend.cutChat('customer', false);
+  await expect(bubble(page, 'hello')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await expect(page.getByText('Free messages left = 2')).toBeVisible();
+  expect(await app.events('chat_message_sent')).toHaveLength(1);
+});
+
 test('a host writes two messages in a row, and two more after each answer', async ({
   app,
   page,

@@ -6,7 +6,7 @@ import { launch, type AppProcess, type LaunchOptions } from './launch';
 import type { Method, Os } from './native/types';
 import { createScreen } from './screen';
 
-interface PhoneOptions extends Partial<Omit<LaunchOptions, 'onFault'>> {
+interface PhoneOptions extends Partial<Omit<LaunchOptions, 'onFault' | 'replacements'>> {
   os: Os;
   backend: Backend;
 }
@@ -26,6 +26,7 @@ export type Phone = ReturnType<typeof createPhone>;
 export function createPhone({ os, backend, exported = 'dist/phone', ...options }: PhoneOptions) {
   const device = { os, backendUrl: backend.url, disk: createDisk({}), answers: new Map<string, Method>() };
   const faults: string[] = [];
+  const replacements = new Map<string, object>();
   let running: AppProcess | undefined;
 
   function app() {
@@ -46,7 +47,7 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
 
   function start(inBackground = false) {
     stop();
-    running = launch(device, { ...options, exported, onFault: (fault) => faults.push(fault) });
+    running = launch(device, { ...options, exported, replacements, onFault: (fault) => faults.push(fault) });
     if (!inBackground) running.show();
   }
 
@@ -68,6 +69,8 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
 
     /** From now on "Module.method" does this. Say it before `open` if the start needs it. */
     answer: (name: string, method: Method) => void device.answers.set(name, method),
+    /** Gives one of our own exported objects other members, where a hosted service stands behind it. Say it before `open`. */
+    replace: (exportName: string, members: object) => void replacements.set(exportName, members),
     /** A native module's event, under the name that its kit listens to. */
     emit: (event: string, value?: unknown) => app().emit(event, value),
     /** The same for Expo's modules, each of which has events of its own. */

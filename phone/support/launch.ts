@@ -19,6 +19,8 @@ export interface LaunchOptions {
   onDraw?: () => void;
   /** Timers of more milliseconds than this never fire. */
   longestTimer?: number;
+  /** New members for objects that the app's modules export, by the export's name. */
+  replacements: Map<string, object>;
 }
 
 export function bundleIn(exported: string, os: Os): string {
@@ -31,7 +33,7 @@ export type AppProcess = ReturnType<typeof launch>;
 /** Starts a release bundle as the system starts an app's process: its script runs, and nothing is drawn yet. */
 export function launch(
   device: Device,
-  { exported, onFault, onDraw = () => {}, longestTimer }: LaunchOptions,
+  { exported, onFault, onDraw = () => {}, longestTimer, replacements }: LaunchOptions,
 ) {
   const onError = (error: any) => onFault(String(error?.stack ?? error?.message ?? error));
   const runtime = createRuntime(onError, longestTimer);
@@ -63,7 +65,7 @@ export function launch(
     if (process.env.PHONE_LOG) console.log(`[${level}]`, line);
     if (level === 'error' && BUG.test(line)) onFault(line);
   });
-  const modulesRun = noteModules(context);
+  const modulesRun = noteModules(context, replacements);
 
   const bundle = bundleIn(exported, device.os);
   runInContext(readFileSync(bundle, 'utf8'), context, { filename: `${device.os}.bundle` });
@@ -118,14 +120,18 @@ function listenToConsole(context: Context, onLine: (level: string, line: string)
 }
 
 /** Stands between the bundle and Metro's `__d`, which defines a module. */
-function noteModules(context: Context) {
+function noteModules(context: Context, replacements: LaunchOptions['replacements']) {
   const factoriesRun: Method[] = [];
   let define: Method | undefined;
   const noting =
     (factory: Method) =>
-    (...args: unknown[]) => {
+    (...args: any[]) => {
       factoriesRun.push(factory);
-      return factory(...args);
+      factory(...args);
+      const { exports } = args[4];
+      for (const [name, members] of replacements) {
+        if (Object.hasOwn(exports ?? {}, name)) Object.assign(exports[name], members);
+      }
     };
   Object.defineProperty(context, '__d', {
     set(real) {

@@ -50,6 +50,11 @@ export function createScreen(views: () => Views) {
       views()
         .all()
         .filter(({ name }) => name === component),
+    /** The arguments of each such command, as "scrollTo", that a view of this name was given. */
+    commands: (name: Name, command: string) =>
+      views()
+        .commands.filter((one) => one.name === command && isCalled(name)(one.view))
+        .map(({ args }) => [...args]),
     /** Speaks for a native view: `onAnimationFinish` hears "topAnimationFinish". */
     send: (view: NativeView, type: string, event = {}) => views().send(view, type, event),
   };

@@ -46,6 +46,7 @@ const measuring = {
 export function createViews({ inside, later }: Runtime, onDraw: () => void) {
   let root: NativeView[] = [];
   let dispatch: Method;
+  const commands: { view: NativeView; name: string; args: unknown[] }[] = [];
   const laidOut = new Set<number>();
 
   /** In the order of drawing: what lies on top comes last. */
@@ -84,7 +85,8 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
     },
     registerEventHandler: (handler: Method) => (dispatch = handler),
     findShadowNodeByTag_DEPRECATED: (tag: number) => all().find((view) => view.tag === tag),
-    dispatchCommand() {},
+    dispatchCommand: (view: NativeView, name: string, args: unknown[]) =>
+      void commands.push({ view, name, args }),
     setNativeProps() {},
     setIsJSResponder() {},
     sendAccessibilityEvent() {},
@@ -100,5 +102,5 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
     otherwise: () => undefined,
   };
 
-  return { manager, elements, all, send };
+  return { manager, elements, all, send, commands };
 }

@@ -75,6 +75,16 @@ describe('after a gap', () => {
     expect(await readAll()).toEqual(numbers(1, 72));
   });
 
+  test('a message from before it that is sent again hides no hole', async () => {
+    const { service, conversation, readAll } = await open(numbers(1, 10));
+    await service.client.send({ channelType: 'messaging', channelId: 'ours' }, { id: '11', text: '11' });
+    service.store(numbers(12, 70));
+    service.emit({ type: 'connection', isOnline: true });
+    await settle();
+    await conversation.send({ id: '11', text: '11' });
+    expect(await readAll()).toEqual(numbers(1, 70));
+  });
+
   test('an older page that was asked for before it is not joined to the new messages', async () => {
     const { service, conversation, readAll } = await open(numbers(1, 40));
     const release = service.hold('olderMessages');
@@ -96,6 +106,15 @@ describe('after a gap', () => {
     await jest.advanceTimersByTimeAsync(3000);
     expect(texts()).toEqual(['1', '2']);
   });
+});
+
+test('an older page that fails is asked for again', async () => {
+  const { service, conversation, texts } = await open(numbers(1, 30));
+  jest.useFakeTimers();
+  jest.spyOn(service.client, 'olderMessages').mockRejectedValueOnce(new Error('timeout'));
+  await conversation.loadOlder();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(texts()).toEqual(numbers(1, 30));
 });
 
 test('a screen that is left before its messages came marks nothing read', async () => {

@@ -14,7 +14,7 @@ import type {
 const PAGE_SIZE = 25;
 /** The most that the service gives at once. With more unread messages than that, the list opens at the oldest of these. */
 const LARGEST_PAGE = 300;
-const WATCH_AGAIN_MS = 3000;
+const ASK_AGAIN_MS = 3000;
 const WATCH_FAILED = 'Error marking channel as read:';
 
 export type ConversationClient = Pick<
@@ -72,9 +72,14 @@ export function createConversation(client: ConversationClient, channel: Conversa
   let latestWatch = 0;
   let watchAgain: ReturnType<typeof setTimeout> | undefined;
   let isLoadingOlder = false;
+  let loadAgain: ReturnType<typeof setTimeout> | undefined;
+  let isListening = false;
 
   function add(message: ChatMessage) {
-    const { messages, hasUnread } = getState();
+    const { messages, hasOlder, hasUnread } = getState();
+    const oldest = messages.at(-1);
+    // A message sent again may have been stored long ago. Paging back from it would skip all that lies between.
+    if (hasOlder && oldest && timeOf(message) < timeOf(oldest)) return;
     const next = withMessage(messages, message);
     if (next !== messages) setState({ messages: next, hasUnread: hasUnread || !isOwn(message) });
   }
@@ -114,7 +119,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
       if (turn !== latestWatch) return;
       logError(WATCH_FAILED, error);
       if (getState().stage !== 'open') setState({ stage: 'failed' });
-      else if (hasGap && isOnline) watchAgain = setTimeout(refresh, WATCH_AGAIN_MS);
+      else if (hasGap && isOnline) watchAgain = setTimeout(refresh, ASK_AGAIN_MS);
     }
   }
 
@@ -169,11 +174,17 @@ export function createConversation(client: ConversationClient, channel: Conversa
     const oldest = messages.at(-1);
     if (!oldest || !hasOlder || isLoadingOlder) return;
     isLoadingOlder = true;
+    clearTimeout(loadAgain);
     const page = await attempt('Error loading older messages:', () =>
       client.olderMessages(channel, oldest.id, PAGE_SIZE),
     );
     isLoadingOlder = false;
-    if (!page || getState().start !== start) return;
+    if (!isListening || getState().start !== start) return;
+    if (!page) {
+      // The list asks only once while it stands at its top.
+      loadAgain = setTimeout(loadOlder, ASK_AGAIN_MS);
+      return;
+    }
     const now = getState().messages;
     const older = page.messages.filter(({ id }) => !now.some((held) => held.id === id)).reverse();
     setState({ messages: [...now, ...older], hasOlder: page.hasOlder });
@@ -190,10 +201,13 @@ export function createConversation(client: ConversationClient, channel: Conversa
     /** Listen first and then refresh: the other way round loses what arrives in between. */
     listen() {
       const stop = client.onEvent(hear);
+      isListening = true;
       return () => {
         stop();
+        isListening = false;
         latestWatch++;
         clearTimeout(watchAgain);
+        clearTimeout(loadAgain);
       };
     },
 

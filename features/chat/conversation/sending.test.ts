@@ -17,7 +17,7 @@ async function visit(config: ChatConfig, { isHost = false, priceMarker = null as
     onPriceMarker: (marker) => markers.push(marker),
   });
   conversation.listen();
-  sending.followAnswers();
+  sending.followMessages();
   await conversation.refresh();
 
   const press = async () => (await sending.send({ user: null })).kind;
@@ -81,6 +81,19 @@ describe('a user', () => {
     expect(sending.draft.text()).toBe('');
   });
 
+  test.each([
+    ['is taken out of the field', [], ''],
+    ['leaves a changed text alone', ['hi there'], 'hi there'],
+  ])('is counted once for a failed message that turns up, which %s', async (_, edits, text) => {
+    const { service, conversation, sending, write, loseAnswer } = await visit({});
+    loseAnswer();
+    expect(await write('hi')).toBe('failed');
+    for (const edit of edits) sending.draft.type(edit);
+    service.emit({ type: 'message', channelId: 'ours', message: service.messages[0]! });
+    await conversation.refresh();
+    expect([sending.counts.getState(), sending.draft.text()]).toEqual([{ free: 2, remaining: 2 }, text]);
+  });
+
   test('keeps newer counts and a newer text when an earlier message fails', async () => {
     const { sending, write, loseAnswer } = await visit({});
     loseAnswer(() => {
@@ -130,6 +143,15 @@ describe('a host', () => {
     const { service, write } = await asHost();
     jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('refused'));
     expect([await write(), await write(), await write()]).toEqual(['failed', 'sent', 'sent']);
+  });
+
+  test('has a failed message counted when it turns up', async () => {
+    const { service, conversation, write, loseAnswer } = await asHost();
+    loseAnswer();
+    await write();
+    await conversation.refresh();
+    await settle();
+    expect(service.data.expert_consecutive_msg_count).toBe(1);
   });
 
   test('starts anew when the answer overtakes her own message', async () => {

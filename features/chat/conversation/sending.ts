@@ -26,6 +26,8 @@ export interface Sender {
   user: StoredUser | null;
   /** A host's own record. */
   host?: HostRecord;
+  /** The send has failed, and later its message has turned up in the conversation. */
+  onTurnUp?: (message: ChatMessage) => void;
 }
 
 interface Visit {
@@ -57,6 +59,8 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
   const underWay = new Set<Promise<unknown>>();
   /** The places in the host's run that her messages have taken, until the channel's count says so. */
   const placesTaken = new Set<number>();
+  /** Failed sends by id, each with what is left to do if it was stored after all. */
+  const inDoubt = new Map<string, (message: ChatMessage) => void>();
   let hasTriedToPay = false;
 
   const metrics = () => metricsOf(conversation.store.getState().messages, isHost);
@@ -81,9 +85,11 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
   /** Nothing, if the message may not have been stored. Its text is back in the field then. */
   async function deliver(
     fields: ChatMessageCustomFields,
-    { user }: Sender,
+    { user, onTurnUp }: Sender,
+    countLate: (message: ChatMessage) => void,
   ): Promise<ChatMessage | undefined> {
     const outgoing = draft.take();
+    inDoubt.delete(outgoing.id);
     try {
       return await conversation.send({
         ...outgoing,
@@ -95,6 +101,11 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     } catch (error) {
       logError('Error sending a message:', error);
       draft.putBack(outgoing);
+      inDoubt.set(outgoing.id, (message) => {
+        draft.withdraw(message.id);
+        countLate(message);
+        onTurnUp?.(message);
+      });
       return undefined;
     }
   }
@@ -105,19 +116,28 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     if (!isFree && counts.getState().remaining <= 0) return { kind: 'noBalance' };
 
     const countedUnder = config;
-    const count = (step: number) =>
+    function count(step: number) {
+      // A newer configuration has brought the server's own numbers.
+      if (config !== countedUnder) return;
       counts.setState(({ free, remaining }) => ({
         free: isFree ? free + step : free,
         remaining: remaining + step,
       }));
+    }
+    function showPrice({ id }: ChatMessage) {
+      if (!isFree) movePriceMarker(priceMarker === null ? id : '');
+    }
+
     count(-1);
-    const message = await deliver({ is_free_message: isFree }, sender);
+    const message = await deliver({ is_free_message: isFree }, sender, (late) => {
+      count(-1);
+      showPrice(late);
+    });
     if (!message) {
-      // A newer configuration has brought the server's own numbers.
-      if (config === countedUnder) count(+1);
+      count(+1);
       return { kind: 'failed' };
     }
-    if (!isFree) movePriceMarker(priceMarker === null ? message.id : '');
+    showPrice(message);
     return { kind: 'sent', message };
   }
 
@@ -126,7 +146,11 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     if (place > (config.host_allowed_consecutive_msg_count ?? Infinity)) return { kind: 'limitReached' };
 
     placesTaken.add(place);
-    const message = await deliver({ hostData: sender.host && publicPartOf(sender.host) }, sender);
+    const message = await deliver(
+      { hostData: sender.host && publicPartOf(sender.host) },
+      sender,
+      () => void writeCount(() => Math.min(heldCount() + 1, metrics().ownConsecutiveMsgCount)),
+    );
     if (!message) {
       placesTaken.delete(place);
       return { kind: 'failed' };
@@ -163,11 +187,15 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
       return outcome;
     },
 
-    /** Ends the host's run when the newest message is the user's: as it arrives, or as a watch finds it. */
-    followAnswers: () =>
+    /** Acts on messages as they arrive, or as a watch finds them: one that had failed, and the end of a host's run. */
+    followMessages: () =>
       conversation.store.subscribe(({ messages, data }, before) => {
-        const hasNews = messages !== before.messages || data !== before.data;
-        if (isHost && hasNews && isAnswered()) void writeCount(() => (isAnswered() ? 0 : heldCount()));
+        if (messages === before.messages && data === before.data) return;
+        for (const [id, settle] of inDoubt) {
+          const message = messages.find((held) => held.id === id);
+          if (message && inDoubt.delete(id)) settle(message);
+        }
+        if (isHost && isAnswered()) void writeCount(() => (isAnswered() ? 0 : heldCount()));
       }),
 
     /** Waits for the messages that are under way, withdraws the price, and says whether the balance may have changed. */

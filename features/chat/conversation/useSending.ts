@@ -35,7 +35,7 @@ export function useSending(
   const { free, remaining } = useStore(sending.counts);
 
   useEffect(() => sending.configure(config), [sending, config]);
-  useEffect(() => sending.followAnswers(), [sending]);
+  useEffect(() => sending.followMessages(), [sending]);
 
   const leave = useEffectEvent(async () => {
     if ((await sending.leave()) && isSamePerson()) await getWalletData();
@@ -61,7 +61,14 @@ export function useSending(
       metrics: sending.metrics(),
       config,
     };
-    const outcome = await sending.send({ user: globalValues.getState().user, host: data.host });
+    const outcome = await sending.send({
+      user: globalValues.getState().user,
+      host: data.host,
+      onTurnUp(message) {
+        notices.hide();
+        logSent(scene, attempt, message);
+      },
+    });
     if (!isSamePerson()) return;
     switch (outcome.kind) {
       case 'empty':

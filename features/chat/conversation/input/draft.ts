@@ -38,5 +38,10 @@ export function createDraft() {
       type(outgoing.text);
       failed = outgoing;
     },
+
+    /** Takes that message out of the field again, unless it has been changed there. */
+    withdraw(id: string) {
+      if (failed?.id === id) type('');
+    },
   };
 }

@@ -44,7 +44,7 @@ export function createListPosition(
     if (opensAt === undefined) {
       if (windowHeight === 0 || !unread.every(({ id }) => heights.has(id))) return;
       const top = unread.reduce((sum, message) => sum + heightOf(message), ROOM_ABOVE_UNREAD);
-      offset = opensAt = Math.max(0, top - windowHeight);
+      offset = opensAt = top - windowHeight > NEAR_FOOT ? top - windowHeight : 0;
     }
     let reached = 0;
     const atTop = messages().find((message) => (reached += heightOf(message)) > offset + windowHeight);
