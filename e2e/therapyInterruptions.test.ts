@@ -41,6 +41,51 @@ for (const [first, ended_by] of [
   });
 }
 
+test('a rejoined session runs out; the therapist has no card while its end is on the way', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  interruptSession(backend);
+  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  await page.clock.install();
+  await button(page, 'Join Back').click();
+  await button(therapist.page, 'Rejoin').click();
+  for (const side of [app, therapist]) await expect(button(side.page, 'Mute')).toBeVisible();
+
+  backend.hang('PATCH /appointments/*/');
+  await page.clock.fastForward('10:00');
+  await expect.poll(therapist.routes).toEqual(['HomeScreen']);
+  await expect(therapist.page.getByText('Your availability')).toBeVisible();
+  await expect(button(therapist.page, 'Rejoin')).toBeHidden();
+
+  backend.mend();
+  await expect.poll(app.routes).toEqual(RATING);
+  expect(updates(backend)).toMatchObject([{ status: 2, ended_by: 3 }]);
+});
+
+test('a customer whose first join never completes gets in from the card', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  await page.clock.install();
+  await untilReachable(backend, 'therapist');
+  backend.hangCallStep('inTherapy', 'join');
+  await tapStart(app);
+  await button(therapist.page, 'Answer').click();
+  await expect(page.getByText('Joining call...')).toBeVisible();
+  await expect.poll(() => backend.appointment(70001)?.status).toBe(1);
+
+  await page.clock.fastForward(20_000);
+  await button(page, 'Join Back').click();
+  await expect(page.getByTestId('remote-video')).toBeVisible();
+  expect(updates(backend)).toMatchObject([{ status: 1 }]);
+});
+
 test('a therapist whose connection breaks is offered the session at once', async ({
   app,
   page,

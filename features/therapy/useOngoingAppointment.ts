@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { use, useEffect } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useOnReconnect } from '@/core/useOnReconnect';
 import { VideoClientContext } from '../calls/VideoClientProvider';
@@ -26,7 +27,6 @@ const getOngoingAppointment = queryOptions({
 export function useOngoingAppointment(enabled = true) {
   const isFocused = useIsFocused();
   const isInFront = useIsInFront();
-  const client = use(VideoClientContext);
   const { data: answer, isError, refetch } = useQuery(getOngoingAppointment);
 
   useEffect(() => {
@@ -39,17 +39,32 @@ export function useOngoingAppointment(enabled = true) {
   // A network that is there but carries nothing never "returns": then a pull is the way back.
   useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isError && void refetch({ cancelRefetch: false }));
 
-  // A therapist's call lies above her home, which gets no focus when she is put out of it. After an end we don't
-  // ask: the customer may not have reported it yet, and the card would offer a session that is over.
-  useEffect(() => {
-    if (!enabled || !isFocused) return undefined;
-    return client?.calls.subscribe((calls, before) => {
-      if (before.some((call) => !calls.includes(call) && !call.state.getState().hasEnded)) void refetch();
-    });
-  }, [enabled, isFocused, client, refetch]);
+  const endedCallId = useTherapistsLastCall(() => void refetch());
+  const appointment = answer?.has_ongoing_appointment === true ? answer.data : null;
+  const isOver = endedCallId !== undefined && appointment?.external_call_id === endedCallId;
 
-  return {
-    appointment: (answer?.has_ongoing_appointment === true && answer.data) || null,
-    fetchOngoingAppointment: () => refetch(),
-  };
+  return { appointment: (!isOver && appointment) || null, fetchOngoingAppointment: () => refetch() };
+}
+
+/**
+ * A therapist's call lies above her home, which gets no focus when she is put out of it: `onLost` tells of that. The
+ * answer is the id of the call that has ended last, as she hears of an end before the customer has reported it.
+ */
+function useTherapistsLastCall(onLost: () => void) {
+  const client = use(VideoClientContext);
+  const { isTherapist } = useGlobalContext('isTherapist');
+  const [endedCallId, setEndedCallId] = useState<string>();
+  const handleLost = useEffectEvent(onLost);
+
+  useEffect(() => {
+    if (!isTherapist) return undefined;
+    return client?.calls.subscribe((calls, before) => {
+      for (const gone of before.filter((call) => !calls.includes(call))) {
+        if (gone.state.getState().hasEnded) setEndedCallId(gone.id);
+        else handleLost();
+      }
+    });
+  }, [isTherapist, client]);
+
+  return endedCallId;
 }

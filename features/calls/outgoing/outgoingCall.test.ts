@@ -152,13 +152,17 @@ test('Cancel during the request sends nothing, and its late answer rings nobody'
   expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], [], ['cancelled']]);
 });
 
-test('a therapy session that can’t be joined is not forfeited', async () => {
+test.each<[string, (keyof typeof happenings)[], number, string[]]>([
+  ['is left before its join', ['isLeft'], 0, ['failed']],
+  ['never gets joined', [], 20_000, ['failed']],
+  ['is joined', ['joins'], 20_000, []],
+])('a therapy session that %s is not forfeited', async (_, names, waitMs, outcomes) => {
   const dialled = dial({ isTherapistCall: true });
   await pass();
   happenings.accepts(dialled);
-  happenings.isLeft(dialled);
-  await pass();
-  expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING], ['failed']]);
+  for (const name of names) happenings[name](dialled);
+  await pass(waitMs);
+  expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING], outcomes]);
 });
 
 test('an answer that is no booking rings nobody, and ends a search', async () => {

@@ -194,11 +194,14 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const isCurrent = enter({ stage: 'talking', booking, statuses: state.statuses, call });
     log('connected', booking);
     const acceptance = state.statuses.ongoing();
-    whenLeftUnjoined(call, () => {
-      if (!isTherapistCall) return void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM);
-      // A session is paid as a whole, so it stays open. The home offers it once the server knows that it runs.
-      void acceptance.then(() => isCurrent() && end({ kind: 'failed', error: null }));
-    });
+    if (isTherapistCall) {
+      // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs. And a
+      // therapist never ends it for being alone, so the wait for the join needs a limit here.
+      const giveUp = () => void acceptance.then(() => isCurrent() && end({ kind: 'failed', error: null }));
+      whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
+    } else {
+      whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));
+    }
 
     const answer = await acceptance;
     if (!answer || !isCurrent()) return;
