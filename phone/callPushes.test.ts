@@ -21,3 +21,18 @@ test('a call’s push rings without a screen, also while the service can’t be 
     },
   ]);
 });
+
+test('a tap on a missed call’s notification opens the call logs @android', async ({ phone }) => {
+  phone.open({ as: 'host' });
+  await phone.find('Audio');
+  phone.receivePush({ sender: 'stream.video', type: 'call.missed', created_by_display_name: 'Arjun' });
+  const missed = () =>
+    phone
+      .calls('NotifeeApiModule.displayNotification')
+      .flat()
+      .find(({ title }) => title === 'Missed call from Arjun');
+  await expect.poll(missed).toMatchObject({ android: { channelId: 'stream_call_notifications' } });
+
+  phone.emit('app.notifee.notification-event', { type: 1, detail: { notification: missed() } });
+  await expect.poll(() => phone.navigation().getCurrentRoute()).toMatchObject({ name: 'PastSessionsScreen' });
+});

@@ -97,6 +97,9 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     navigation: () => app().navigation()!,
     navigate: (name: string, params?: object) => app().navigation()!.navigate(name, app().inside(params)),
 
+    /** The value of a React context around the views, known by a member that only it has. */
+    provided: (member: string) => app().views.provided(member),
+
     /** Waits until no request is under way and the screen has stopped changing. */
     settle: () => app().settle(),
 

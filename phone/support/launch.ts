@@ -5,6 +5,7 @@ import { runInContext, type Context } from 'node:vm';
 import type { NavigationContainerRef, ParamListBase } from '@react-navigation/native';
 import { createRuntime } from './createRuntime';
 import { createNativeSide, type Device } from './native/createNativeSide';
+import { olderViews } from './native/kits';
 import type { Method, Os } from './native/types';
 import { createViews } from './views';
 
@@ -55,7 +56,7 @@ export function launch(
 
   Object.assign(context, native.globals, {
     nativeFabricUIManager: views.manager,
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstants: olderViews,
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {}, Commands: {} }),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
     __nativeComponentRegistry__hasComponent: () => true,

@@ -67,6 +67,18 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
     }
   }
 
+  // A view's handle is React's fiber, and a fiber has a twin, either of which may be the present one.
+  function provided(member: string): any {
+    for (const { handle } of all()) {
+      for (let fiber: any = handle; fiber; fiber = fiber.return) {
+        const values = [fiber, fiber.alternate].map((twin) => twin?.memoizedProps?.value);
+        const value = values.find((each) => each?.[member]);
+        if (value) return value;
+      }
+    }
+    return undefined;
+  }
+
   const manager = {
     ...measuring,
     createNode: (tag: number, name: string, _root: number, props: object | null, handle: unknown) =>
@@ -102,5 +114,5 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
     otherwise: () => undefined,
   };
 
-  return { manager, elements, all, send, commands };
+  return { manager, elements, all, send, commands, provided };
 }

@@ -113,6 +113,8 @@ export async function handleCallNotificationEvent({ type, actionId, notification
 
   if (id) await notifications.dismiss(id);
   const call = await findRingingCall(data);
-  if (actionId === 'accept') await call?.join();
+  // Only the oldest call shows. Another would be joined unseen, with the microphone on.
+  if (actionId === 'accept' && call && (await openVideoClient())?.calls.getState()[0] === call)
+    await call.join();
   if (actionId === 'decline') await call?.leave({ reject: true });
 }

@@ -58,6 +58,13 @@ export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
   };
 }
 
+/** Views of the older kind: each is given only the props that its native side names. */
+export const olderViews = (): Record<string, object> => ({
+  RTCVideoView: { NativeProps: { streamURL: 'String', mirror: 'boolean' } },
+  RTCCameraPreviewView: { NativeProps: { isActive: 'boolean' } },
+  RTCViewPip: { NativeProps: {}, Commands: { onCallClosed: 0, setPreferredContentSize: 1 } },
+});
+
 const permission = (name: string) => ({ [`get${name}Async`]: granted, [`request${name}Async`]: granted });
 
 export const expoModules = ({ keychain }: Disk): Modules => ({

@@ -12,6 +12,15 @@ const isDevelopment = process.env.EXPO_PUBLIC_ENVIRONMENT === 'development';
 export const withoutTokens = (text: string) =>
   text.replace(/eyJ[\w-]*\.[\w-]+\.[\w-]+|(?<=(?:authorization|token)(?:=|":"))[^&"\s]+/gi, '***');
 
+/** The kit would ring for such a call too. */
+function isRingOver({ state: { endedAt, session } }: KitCall) {
+  const answers = Object.keys({ ...session?.rejected_by, ...session?.accepted_by });
+  return endedAt !== undefined || session?.ended_at !== undefined || answers.length > 0;
+}
+
+const ringsTooLate = ({ state, kit }: BoundCall) =>
+  state.getState().callingState === 'ringing' && isRingOver(kit.call);
+
 export function bindClient({ apiKey, user, fetchToken }: VideoLogin): VideoClient {
   // Not the kit's shared instance: after a failed connection it would hand that out for ever, dead.
   const client = new StreamVideoClient(apiKey, {
@@ -47,7 +56,10 @@ export function bindClient({ apiKey, user, fetchToken }: VideoLogin): VideoClien
 
   function list() {
     const before = calls.getState();
-    const known: Call[] = client.state.calls.map(bind);
+    // A late push brings a ring back for a moment, which must not show.
+    const known: Call[] = client.state.calls
+      .map(bind)
+      .filter((call) => before.includes(call) || !ringsTooLate(call));
     // The kit puts a new ring first, where it would take the place of a running call.
     const live = [...new Set([...before, ...known])].filter(
       (call) => known.includes(call) && !['idle', 'left'].includes(call.state.getState().callingState),
@@ -67,10 +79,7 @@ export function bindClient({ apiKey, user, fetchToken }: VideoLogin): VideoClien
     async findRingingCall(type, id) {
       await connected();
       const call = await client.onRingingCall(`${type}:${id}`);
-      // The kit would ring for these too.
-      const { endedAt, session } = call.state;
-      const answers = Object.keys({ ...session?.rejected_by, ...session?.accepted_by });
-      const isOver = endedAt !== undefined || session?.ended_at !== undefined || answers.length > 0;
+      const isOver = isRingOver(call);
       const isWaiting = ['idle', 'ringing'].includes(call.state.callingState);
       if (isOver && isWaiting) await call.leave({ reject: false });
       return isOver || !isWaiting ? null : bind(call);

@@ -168,8 +168,14 @@ test.each([
 ])('a push for a call that %s', async (_, fields, rings) => {
   const kit = kitCall(fields);
   mockClient.connectUser.mockResolvedValue({});
-  mockClient.onRingingCall.mockResolvedValue(kit);
-  expect((await bindClient(login).findRingingCall('default', '7')) !== null).toBe(rings);
+  mockClient.state.calls = [];
+  mockClient.onRingingCall.mockImplementation(async () => {
+    mockClient.state.calls$.next((mockClient.state.calls = [kit]));
+    return kit;
+  });
+  const client = bindClient(login);
+  expect((await client.findRingingCall('default', '7')) !== null).toBe(rings);
+  expect(client.calls.getState()).toHaveLength(rings ? 1 : 0);
   expect(kit.leave.mock.calls).toEqual(rings ? [] : [[{ reject: false }]]);
 });
 

@@ -1,0 +1,62 @@
+import { createStore } from 'zustand';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { saveData } from '@/core/storage/storage';
+import { wait } from '@/core/utils/values';
+import { videoService } from '@/platform/kits/videoService';
+import type { Call } from '@/platform/kits/videoService/contract';
+import { fakeCall } from '../dev/fakeCall';
+import { handleCallNotificationEvent } from './callPushes';
+import { closeVideoClient, openVideoClient } from './videoClient';
+
+jest.mock('@/platform/kits/videoService', () => ({ videoService: { connect: jest.fn() } }));
+const connect = jest.mocked(videoService.connect);
+
+function nextClient(calls: Call[] = []) {
+  const client = {
+    calls: createStore(() => calls),
+    call: jest.fn(),
+    findRingingCall: async (_type: string, id: string) => calls.find((call) => call.id === id) ?? null,
+    addPushDevice: jest.fn(),
+    removePushDevice: jest.fn(),
+    disconnectUser: jest.fn(async () => {}),
+  };
+  connect.mockResolvedValueOnce(client);
+  return client;
+}
+
+beforeEach(async () => {
+  connect.mockReset();
+  await saveData(STORAGE_KEYS.STREAM_ID, '5004');
+});
+afterEach(closeVideoClient);
+
+test('a client that arrives after the logout is disconnected, and the next person’s waits for that', async () => {
+  let finishDisconnecting = () => {};
+  const former = nextClient();
+  former.disconnectUser.mockReturnValue(new Promise((resolve) => (finishDisconnecting = resolve)));
+  void openVideoClient();
+  void closeVideoClient();
+  await wait(0);
+  expect(former.disconnectUser).toHaveBeenCalledTimes(1);
+
+  await saveData(STORAGE_KEYS.STREAM_ID, '5005');
+  const next = nextClient();
+  const opening = openVideoClient();
+  await wait(0);
+  expect(connect).toHaveBeenCalledTimes(1);
+
+  finishDisconnecting();
+  expect(await opening).toBe(next);
+  expect(connect.mock.lastCall?.[0].user.id).toBe('5005');
+});
+
+test.each([
+  ['the call that shows joins it', '1', [1, 0]],
+  ['a ring that waits behind it joins nothing', '2', [0, 0]],
+])('a notification’s ANSWER for %s', async (_, id, joins) => {
+  const calls = ['1', '2'].map((id) => ({ ...fakeCall({ callingState: 'ringing' }), id }));
+  nextClient(calls);
+  const data = { sender: 'stream.video', type: 'call.ring', call_cid: `default:${id}` };
+  await handleCallNotificationEvent({ type: 'action', actionId: 'accept', notification: { data } });
+  expect(calls.map(({ join }) => join.mock.calls.length)).toEqual(joins);
+});

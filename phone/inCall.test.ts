@@ -1,0 +1,124 @@
+import type { BoundCall } from '@/platform/kits/videoService/stream/bindCall';
+import { beJoined, HEADSET, letCallsRing, receiveRing, videoClientOf } from './support/calling';
+import { expect, test, type Backend, type Phone } from './support/test';
+
+function castOf(backend: Backend) {
+  const [from, to] = (['customer', 'host'] as const).map((who) => {
+    const { user_id, name } = backend.person(who);
+    return { id: String(user_id), name };
+  });
+  return { from: from!, to: to! };
+}
+
+const ringOf = (backend: Backend, type: 'default' | 'audio_call', id = '9001') => ({
+  id,
+  type,
+  ...castOf(backend),
+  custom: { timer: 600, bookingDetails: { id: Number(id), settings: backend.world.calls.settings } },
+});
+
+async function openAsHost(phone: Phone) {
+  phone.open({ as: 'host' });
+  await phone.find('Audio');
+  return videoClientOf(phone);
+}
+
+const pictures = (phone: Phone) => phone.views('RTCVideoView').map(({ props }) => props.streamURL);
+
+test('a host’s video call: preview, both pictures, face check, audio route, end', async ({
+  phone,
+  backend,
+  os,
+}) => {
+  backend.world.calls.settings.face_detection.expert.enable_face_detection = true;
+  const call = await receiveRing(await openAsHost(phone), ringOf(backend, 'default'));
+  await phone.find('Answer');
+  await expect.poll(() => phone.views('RTCCameraPreviewView')).toMatchObject([{ props: { isActive: true } }]);
+
+  await beJoined(call);
+  await phone.find('Turn camera off');
+  await expect.poll(() => pictures(phone)).toEqual(['stream-1', 'stream-1']);
+  expect(phone.views('RTCCameraPreviewView')).toEqual([]);
+  await expect
+    .poll(() => phone.calls('StreamVideoReactNative.startKeepCallAliveService'))
+    .toHaveLength(os === 'android' ? 1 : 0);
+
+  await expect
+    .poll(() => phone.calls('WebRTCModule.mediaStreamTrackSetVideoEffects'))
+    .toEqual([['track-1', ['facedetection']]]);
+  await expect(async () => {
+    phone.emitFromExpo('FaceDetectionModule', 'faces', { faces: [] });
+    expect(phone.shows(/while your face is hidden/)).toBe(true);
+  }).toPass();
+  await expect.poll(() => phone.views('RTCVideoView')).toMatchObject([{ props: { mirror: true } }]);
+
+  await phone.press('Audio route: Speaker');
+  await phone.press(os === 'ios' ? HEADSET.type : HEADSET.name);
+  await expect
+    .poll(() => phone.calls('StreamInCallManager.chooseAudioDeviceEndpoint'))
+    .toEqual([[HEADSET.id]]);
+
+  call.kit.call.state.setEndedAt(new Date());
+  await expect.poll(() => phone.calls('WebRTCModule.mediaStreamTrackRelease')).toEqual([['track-1']]);
+  expect(phone.shows('Hang up')).toBe(false);
+});
+
+test('a second ring waits for the running call, whose small window goes with it @android', async ({
+  phone,
+  backend,
+}) => {
+  const client = await openAsHost(phone);
+  const first = await receiveRing(client, ringOf(backend, 'audio_call'));
+  await beJoined(first);
+  await phone.find('Hang up');
+
+  await receiveRing(client, ringOf(backend, 'audio_call', '9002'));
+  await phone.settle();
+  expect(phone.shows('Answer')).toBe(false);
+  expect(first.state.getState().callingState).toBe('joined');
+
+  phone.emit('StreamVideoReactNative_PIP_CHANGE_EVENT', true);
+  await expect.poll(() => phone.shows('Hang up')).toBe(false);
+  first.kit.call.state.setEndedAt(new Date());
+  await phone.find('Answer');
+  expect(phone.calls('StreamVideoReactNative.exitPipMode')).toHaveLength(1);
+});
+
+test('a ring whose caller has vanished ends at its time @android', async ({ phone, backend }) => {
+  const call = await receiveRing(await openAsHost(phone), { ...ringOf(backend, 'audio_call'), ringMs: 500 });
+  await expect.poll(() => call.state.getState().callingState).toBe('left');
+  await expect.poll(() => phone.shows('Answer')).toBe(false);
+});
+
+for (const { medium, bookingType, streams } of [
+  { medium: 'audio', bookingType: 1, streams: [] },
+  { medium: 'video', bookingType: 2, streams: ['stream-1', 'stream-1'] },
+]) {
+  test(`a customer’s ${medium} call: the other side, the recharge sheet, and hanging up`, async ({
+    phone,
+    backend,
+  }) => {
+    phone.open({ as: 'customer' });
+    await phone.find('Wallet: 240 coins');
+    const client = await videoClientOf(phone);
+    letCallsRing(client, castOf(backend));
+
+    phone.navigate('FindingRandomHostTest', { bookingType });
+    await expect.poll(() => client.calls.getState().length).toBe(1);
+    const call = client.calls.getState()[0] as BoundCall;
+    await beJoined(call);
+    await phone.find('call-participants-grid');
+    await expect.poll(() => pictures(phone)).toEqual(streams);
+
+    await phone.press('Add Coins');
+    await phone.find('in-call-recharge-card');
+    await phone.press('Dismiss');
+
+    await phone.press('Hang up');
+    await phone.press('End Call');
+    await expect
+      .poll(() => backend.requests('PATCH /bookings/bookings/*/').map(({ body }) => body.status))
+      .toEqual([1, 2]);
+    await expect.poll(() => call.state.getState().callingState).toBe('left');
+  });
+}
