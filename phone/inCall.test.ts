@@ -81,7 +81,7 @@ test('a second ring waits for the running call, whose small window goes with it 
   await expect.poll(() => phone.shows('Hang up')).toBe(false);
   first.kit.call.state.setEndedAt(new Date());
   await phone.find('Answer');
-  expect(phone.calls('StreamVideoReactNative.exitPipMode')).toHaveLength(1);
+  await expect.poll(() => phone.calls('StreamVideoReactNative.exitPipMode')).toHaveLength(1);
 });
 
 test('a ring whose caller has vanished ends at its time @android', async ({ phone, backend }) => {

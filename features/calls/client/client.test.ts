@@ -8,8 +8,7 @@ import { fakeCall } from '../dev/fakeCall';
 import { handleCallNotificationEvent } from './callPushes';
 import { closeVideoClient, openVideoClient } from './videoClient';
 
-jest.mock('@/platform/kits/videoService', () => ({ videoService: { connect: jest.fn() } }));
-const connect = jest.mocked(videoService.connect);
+const connect = jest.fn();
 
 function nextClient(calls: Call[] = []) {
   const client = {
@@ -25,7 +24,7 @@ function nextClient(calls: Call[] = []) {
 }
 
 beforeEach(async () => {
-  connect.mockReset();
+  jest.spyOn(videoService, 'connect').mockImplementation(connect.mockReset());
   await saveData(STORAGE_KEYS.STREAM_ID, '5004');
 });
 afterEach(closeVideoClient);
@@ -48,6 +47,17 @@ test('a client that arrives after the logout is disconnected, and the next perso
   finishDisconnecting();
   expect(await opening).toBe(next);
   expect(connect.mock.lastCall?.[0].user.id).toBe('5005');
+});
+
+test('a registration for pushes that fails is tried again, until it is done', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation();
+  const { addPushDevice } = nextClient();
+  addPushDevice.mockRejectedValueOnce(new Error('Offline'));
+  await openVideoClient();
+  await jest.advanceTimersByTimeAsync(120_000);
+  jest.useRealTimers();
+  expect(addPushDevice).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -8,8 +8,11 @@ import { notifications } from '@/platform/kits/notifications';
 import { videoService } from '@/platform/kits/videoService';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
 
+const REGISTER_AGAIN_MS = 30_000;
+
 let held: { userId: string; client: VideoClient; wantsPushes: boolean } | undefined;
 let registration: Promise<unknown> | undefined;
+let nextRegistration: ReturnType<typeof setTimeout> | undefined;
 
 /** So a new client waits until the last has gone, and one that arrives after a logout is disconnected. */
 const inTurn = takeTurns((work: () => Promise<VideoClient | null>) => work());
@@ -21,6 +24,7 @@ export const streamTokenProvider = async () =>
 async function disconnect() {
   const client = held?.client;
   held = undefined;
+  clearTimeout(nextRegistration);
   await attempt('Error disconnecting the video client:', () => client?.disconnectUser());
   return null;
 }
@@ -51,10 +55,16 @@ export const hasVideoClient = () => held !== undefined;
 export function registerForCallPushes(): void {
   const registered = held;
   if (!registered?.wantsPushes) return;
+  clearTimeout(nextRegistration);
   registration = attempt('Error registering for call pushes:', async () => {
     const token = await notifications.pushToken();
     if (registered.wantsPushes)
       await registered.client.addPushDevice(token, getEnvVars().STREAM_PUSH_PROVIDER);
+    return true;
+  }).then((isDone) => {
+    // Until it is done, no call rings in the background.
+    if (!isDone && held === registered)
+      nextRegistration = setTimeout(registerForCallPushes, REGISTER_AGAIN_MS);
   });
 }
 
