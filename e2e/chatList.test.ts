@@ -184,3 +184,34 @@ test('a customer for whom the server starts no chat sees none, and makes no conn
   await app.reconnect();
   await expect(rows(page)).toHaveCount(1);
 });
+
+test('a list whose query has failed mends itself, and a pull asks again', async ({ app, page, backend }) => {
+  backend.say('host', 'customer', 'Hello');
+  backend.fail('POST /local-chat/list', { status: 500, times: 'always' });
+  await app.open({ as: 'customer' });
+  await openChatTab(app);
+  await expect(page.getByText('No chats yet')).toBeVisible();
+  backend.mend();
+  await expect(rows(page)).toHaveText([/^PriyaHello1/], { timeout: 15_000 });
+
+  backend.cutChat('customer');
+  backend.say('host', 'customer', 'Unannounced');
+  backend.say('audioHost', 'customer', 'So is this');
+  await app.drag({ x: 200, y: 300 }, { y: 250 });
+  await expect(rows(page)).toContainText(['So is this', 'Unannounced']);
+  await expect(page.getByLabel('Refreshing')).toBeHidden();
+});
+
+test('a row that stood overnight reads "Yesterday"', async ({ app, page, backend }) => {
+  const evening = new Date('2024-03-01T12:00:00Z').getTime();
+  backend.say('host', 'customer', 'Good night', { at: evening });
+  await app.open({ as: 'customer' });
+  await page.clock.setFixedTime(evening);
+  await openChatTab(app);
+  await expect(rows(page)).toHaveText([/[AP]M$/]);
+
+  await setInBackground(app, true);
+  await page.clock.setFixedTime(evening + DAY);
+  await setInBackground(app, false);
+  await expect(rows(page)).toHaveText([/Yesterday$/]);
+});

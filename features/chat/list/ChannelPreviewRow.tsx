@@ -23,6 +23,7 @@ export function ChannelPreviewRow({
   blockedStatus,
   isHost,
 }: ChannelPreviewRowProps) {
+  'use no memo'; // the same time reads "Yesterday" tomorrow
   const isBlocked = blockedStatus !== BlockedStatus.NOT_BLOCKED;
   const dimmed = isBlocked && styles.dimmed;
   const lastLine = lastLineOf(latest?.text ?? '', blockedStatus, isHost);

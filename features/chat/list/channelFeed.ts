@@ -1,6 +1,6 @@
 import { createStore } from 'zustand';
-import { attempt } from '@/core/errors';
-import type { ChannelState, ChatClient, ChatEvent } from '@/platform/kits/chatService/contract';
+import { logError } from '@/core/errors';
+import type { ChannelState, ChatClient, ChatEvent, ChatMessage } from '@/platform/kits/chatService/contract';
 
 const PAGE_SIZE = 20;
 
@@ -8,7 +8,13 @@ interface FeedState {
   /** The latest first, each with its last message alone. Undefined until the first query has ended. */
   channels?: ChannelState[];
   hasMore: boolean;
+  /** The last query has failed: the rows may be out of date, and nothing watches them. */
+  hasFailed: boolean;
 }
+
+/** A query's answer can overtake the events of the messages that it has counted. */
+const isCounted = (message: ChatMessage, latest: ChatMessage | undefined) =>
+  !!latest && (latest.id === message.id || Date.parse(message.created_at) < Date.parse(latest.created_at));
 
 /** Rows that an event doesn't concern stay the same records, and so aren't drawn again. */
 function applyEvent(channels: ChannelState[], event: ChatEvent, ownId: string | undefined): ChannelState[] {
@@ -24,7 +30,7 @@ function applyEvent(channels: ChannelState[], event: ChatEvent, ownId: string | 
   if (!found) return channels;
   if (event.type === 'read')
     return channels.map((own) => (own === found ? { ...found, unreadCount: 0 } : own));
-  if (event.type !== 'message' || found.messages.at(-1)?.id === event.message.id) return channels;
+  if (event.type !== 'message' || isCounted(event.message, found.messages.at(-1))) return channels;
 
   const unreadCount = event.message.user.id === ownId ? 0 : found.unreadCount + 1;
   return [{ ...found, messages: [event.message], unreadCount }, ...channels.filter((own) => own !== found)];
@@ -34,16 +40,21 @@ export type ChannelFeed = ReturnType<typeof createChannelFeed>;
 
 /** The conversations that have a message, page by page, kept current by the client's events. */
 export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'userID'>) {
-  const store = createStore<FeedState>(() => ({ hasMore: false }));
+  const store = createStore<FeedState>(() => ({ hasMore: false, hasFailed: false }));
   let channelIds: string[] = [];
   let running: Promise<void> | undefined;
   /** Something has changed that the running query's answer may lack. */
   let isStale = false;
+  /** So many rows has the person scrolled for. */
+  let wanted = 1;
+  /** Who has come or gone while a query ran, by user. Presence changes too often to ask again for it. */
+  const overtaking = new Map<string, ChatEvent>();
 
   const shown = () => store.getState().channels ?? [];
 
   /** Keeps the first `keep` rows, and asks for those behind them until there are `count`. */
   async function query(keep: number, count: number) {
+    overtaking.clear();
     const pages: ChannelState[] = [];
     let hasMore = channelIds.length > 0;
     while (hasMore && keep + pages.length < count) {
@@ -54,16 +65,21 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
     // A message between two pages pushes a row from the one into the other.
     const rows = [...shown().slice(0, keep), ...pages];
     const isFirst = (row: ChannelState) => rows.find(({ channelId }) => channelId === row.channelId) === row;
-    store.setState({ channels: rows.filter(isFirst), hasMore });
+    let channels = rows.filter(isFirst);
+    for (const event of overtaking.values()) channels = applyEvent(channels, event, client.userID());
+    store.setState({ channels, hasMore, hasFailed: false });
   }
 
-  const queryAgain = () => query(0, Math.max(shown().length, 1));
+  const queryAgain = () => query(0, Math.max(shown().length, wanted));
 
   /** A failure leaves the rows as they are. */
   async function run(first: () => Promise<void>) {
     for (let next: typeof first | undefined = first; next; next = isStale ? queryAgain : undefined) {
       isStale = false;
-      await attempt('Error loading the conversations:', next);
+      await next().catch((error: unknown) => {
+        logError('Error loading the conversations:', error);
+        store.setState({ hasFailed: true });
+      });
     }
     running = undefined;
     if (!store.getState().channels) store.setState({ channels: [] });
@@ -80,13 +96,19 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
     store,
     reload,
 
+    /** The list says only once that its end is near, so the wish must outlast a running or a failed query. */
     loadMore() {
-      if (store.getState().hasMore) running ??= run(() => query(shown().length, shown().length + 1));
+      const { hasMore, hasFailed } = store.getState();
+      if (!hasMore || wanted > shown().length) return;
+      wanted = shown().length + 1;
+      if (running || hasFailed) void reload();
+      else running = run(() => query(shown().length, wanted));
     },
 
     handle(event: ChatEvent) {
       const { channels } = store.getState();
       if (channels) store.setState({ channels: applyEvent(channels, event, client.userID()) });
+      if (event.type === 'presence' && running) overtaking.set(event.user.id, event);
       if (event.type !== 'message' && event.type !== 'read') return;
       const isListed = shown().some(({ channelId }) => channelId === event.channelId);
       if (running || (event.type === 'message' && !isListed && channelIds.includes(event.channelId)))

@@ -35,6 +35,39 @@ test('a message that the answer has already is not counted again, and a failed q
   expect(rows()).toEqual([row('a', 'm1', 1)]);
 });
 
+test('late events of messages that the answer has counted change nothing', async () => {
+  const { feed, listChannels, rows } = setUp();
+  const first = { ...message('m1'), created_at: '2024-03-01T10:00:00Z' };
+  const second = { ...message('m2'), created_at: '2024-03-01T10:00:01Z' };
+  const answer = [{ ...row('a', 'm2', 2), messages: [second] }];
+  listChannels.mockResolvedValueOnce(answer);
+  await feed.reload(['a']);
+  for (const late of [first, second]) feed.handle({ type: 'message', channelId: 'a', message: late });
+  expect(rows()).toEqual(answer);
+});
+
+test('who comes online while a query runs stays online under its answer', async () => {
+  const { feed, listChannels, rows } = setUp();
+  listChannels.mockResolvedValueOnce([{ ...row('a', 'm1', 0), members: [{ id: 'peer', online: false }] }]);
+  const loading = feed.reload(['a']);
+  feed.handle({ type: 'presence', user: { id: 'peer', online: true } });
+  await loading;
+  expect(rows()).toMatchObject([{ members: [{ online: true }] }]);
+});
+
+test('the end of the list, reached while a query runs, still brings the next page', async () => {
+  const all = Array.from({ length: 25 }, (_, i) => row(`c${i}`, `m${i}`, 0));
+  const feed = createChannelFeed({
+    listChannels: async ({ offset, limit }) => all.slice(offset, offset + limit),
+    userID: () => 'me',
+  });
+  await feed.reload(all.map(({ channelId }) => channelId));
+  const loading = feed.reload();
+  feed.loadMore();
+  await loading;
+  expect(feed.store.getState().channels).toEqual(all);
+});
+
 test.each([
   ['2024-03-01T00:05:00', '12:05 AM'],
   ['2024-02-29T23:59:00', 'Yesterday'],

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { BlockedStatus } from '@/constants/enums';
@@ -7,12 +8,15 @@ import { useChatConnection } from '../chatConnection';
 import { useChatList } from '../chatList';
 import { createChannelFeed } from './channelFeed';
 
+const ASK_AGAIN_MS = 3000;
+
 /** Our server says which conversations the person has; the chat service, what was said in them. */
 export function useChannelFeed() {
   const [feed] = useState(() => createChannelFeed(chatClient));
-  const { channels } = useStore(feed.store);
+  const { channels, hasFailed } = useStore(feed.store);
   const { data, refetch } = useChatList();
-  const { connectionCount } = useChatConnection();
+  const { isOnline, connectionCount } = useChatConnection();
+  const isFocused = useIsFocused();
   const entries = data?.transformed;
 
   const handle = useEffectEvent((event: ChatEvent) => {
@@ -31,6 +35,12 @@ export function useChannelFeed() {
   useEffect(() => {
     if (entries?.length) void feed.reload(entries.map(({ channel_id }) => channel_id));
   }, [feed, entries, connectionCount]);
+
+  useEffect(() => {
+    if (!hasFailed || !isOnline || !isFocused) return undefined;
+    const timer = setInterval(() => void feed.reload(), ASK_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [feed, hasFailed, isOnline, isFocused]);
 
   return {
     entries,
