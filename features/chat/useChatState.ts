@@ -3,7 +3,8 @@ import { chatClient } from '@/core/chatClient';
 import { attempt } from '@/core/errors';
 import { fromFirstScreenOn } from '@/core/firstScreen';
 import type { HostRecord } from '@/core/models/host';
-import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { queryClient } from '@/core/query/queryClient';
+import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
@@ -50,8 +51,10 @@ export function useChatState(isChatEnabled: boolean) {
   }
 
   async function initializeChatSdk() {
-    if (!isChatEnabled || !startUp) return;
-    if (!mayStartChat(startUp.transformed.initializeChatSdk, globalValues.getState().rechargeCount)) return;
+    // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.
+    const latest = queryClient.getQueryData(getStartupConfiguration.queryKey)?.transformed;
+    if (!latest?.isChatEnabled) return;
+    if (!mayStartChat(latest.initializeChatSdk, globalValues.getState().rechargeCount)) return;
     const isCurrent = watchChatSession();
     await attempt('Error starting the chat:', async () => {
       const connected = await startChat();
