@@ -14,3 +14,9 @@ export const getStreamUser = async (): Promise<StreamUser> => ({
   id: await getUserStreamId(),
   name: await fetchDataWithoutParse(STORAGE_KEYS.NAME),
 });
+
+/** A logout can fail to take this device off the former person's list, and their pushes then keep coming. */
+export async function isPushForStoredUser(data: { receiver_id?: unknown }): Promise<boolean> {
+  const id = await getUserStreamId();
+  return id !== '' && (data.receiver_id ?? id) === id;
+}

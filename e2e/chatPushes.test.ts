@@ -4,6 +4,7 @@ import {
   openChatTab,
   openConversation,
   pressNotification,
+  setInBackground,
   usedChat,
   waitForPushDevice,
 } from './support/chatting';
@@ -186,3 +187,69 @@ for (const withRestart of [false, true]) {
     await expect(page.getByTestId('chat-row')).toHaveText([/^PriyaHello Neha1/, /^Meera/]);
   });
 }
+
+test('pushes that couldn’t be taken back are neither shown to the next person nor followed', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer', storage: usedChat });
+  await waitForPushDevice(app, backend, 'customer');
+
+  backend.revokeTokens('customer');
+  backend.expireChatToken('customer');
+  await page.evaluate(() => devTools.apiClient.get('/mivo/profile/config/').catch(() => {}));
+  await askForCode(page, '9000000003');
+  await page.keyboard.type('123456');
+  await waitForPushDevice(app, backend, 'neverRecharged');
+
+  backend.say('host', 'customer', 'For Arjun');
+  const withNeha = backend.say('host', 'neverRecharged', 'For Neha');
+  const pushes = await deliverPushes(app, backend);
+  expect(pushes).toHaveLength(2);
+  await expect.poll(() => bodiesShown(app)).toEqual(['For Neha']);
+
+  // iOS shows both by itself.
+  for (const data of pushes) await app.emit('notifications.onOpenedPush', { data });
+  await expect.poll(() => openChannel(app)).toBe(withNeha);
+  expect(await app.calls('links.open')).toHaveLength(1);
+});
+
+test('a press in the background opens its conversation when the app is back, with what came meanwhile', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer', storage: usedChat });
+  await waitForPushDevice(app, backend, 'customer');
+  await setInBackground(app, true);
+  await expect.poll(() => backend.isInChat('customer')).toBe(false);
+
+  backend.say('host', 'customer', 'Come back');
+  await deliverPushes(app, backend, { isBackground: true });
+  await expect.poll(() => bodiesShown(app)).toEqual(['Come back']);
+  const [notification] = await displayedNotifications(app);
+  await app.emit('notifications.onEvent', { type: 'press', notification }, true);
+  await expect(page.getByRole('heading', { name: 'Chats', exact: true })).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen']);
+
+  await setInBackground(app, false);
+  await expect(bubble(page, 'Come back')).toBeVisible();
+  expect(await app.routes()).toEqual(IN_CONVERSATION);
+});
+
+test('chat doesn’t start by itself in the middle of a logout that the server has ordered', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer', storage: usedChat });
+  await waitForPushDevice(app, backend, 'customer');
+
+  backend.change('customer', { startUp: { force_logout: true } });
+  await app.answer('phoneAuth.signOut', () => new Promise(() => {}));
+  await page.reload();
+  await expect.poll(app.routes, { timeout: 15_000 }).toEqual(['LoginScreen']);
+  expect(backend.chatDevices('customer')).toEqual([]);
+  await expect.poll(() => backend.isInChat('customer')).toBe(false);
+});

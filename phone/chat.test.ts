@@ -8,7 +8,6 @@ const PUSH = {
   body: 'Hello',
 };
 const LINK = 'mivo://mivo/Chat?channelType=messaging&channelId=one';
-const PRESS = 1;
 
 test('a chat push is shown without a screen, and its press opens the link', async ({ phone, os }) => {
   const isAndroid = os === 'android';
@@ -28,10 +27,28 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
   phone.bringToFront();
   await phone.find('host-card');
   const [notification] = phone.calls('NotifeeApiModule.displayNotification')[0]!;
-  phone.emit('app.notifee.notification-event', { type: PRESS, detail: { notification } });
+  phone.pressNotification(notification);
   await expect
     .poll(() => phone.calls(`${isAndroid ? 'IntentAndroid' : 'LinkingManager'}.openURL`))
     .toEqual([[LINK]]);
+});
+
+test('a press without a screen waits for the home, and counts once', async ({ phone, os }) => {
+  const opened = () => phone.calls(`${os === 'android' ? 'IntentAndroid' : 'LinkingManager'}.openURL`);
+  phone.open({ as: 'customer', inBackground: true });
+  phone.receivePush(PUSH);
+  await expect.poll(() => phone.calls('NotifeeApiModule.displayNotification')).toHaveLength(1);
+  const [notification] = phone.calls('NotifeeApiModule.displayNotification')[0]!;
+
+  phone.answer('NotifeeApiModule.getInitialNotification', async () => ({ notification }));
+  phone.pressNotification(notification);
+  await expect.poll(() => phone.storage().last_interacted_notification_id).toBe(notification.id);
+  expect(opened()).toEqual([]);
+
+  phone.bringToFront();
+  await expect.poll(opened).toEqual([[LINK]]);
+  expect(phone.calls('NotifeeApiModule.getInitialNotification')).toHaveLength(1);
+  expect(phone.events('chat_notification_opened')).toHaveLength(1);
 });
 
 test('the Chat tab brings the service’s client our token', async ({ phone, backend }) => {

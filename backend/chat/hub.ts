@@ -84,6 +84,7 @@ export function createChatHub(world: World) {
       title: sender.name,
       body: message.text,
       sender_id: String(sender.user_id),
+      receiver_id: String(receiver.user_id),
       message_id: message.id,
     };
     for (const { personId, pushToken } of world.chat.devices) {

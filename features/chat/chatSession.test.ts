@@ -24,7 +24,7 @@ const deviceCalls = () =>
 beforeEach(async () => {
   jest.restoreAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
-  await disconnectChat();
+  await changePerson(disconnectChat);
   await saveData('stream_id', owner.id);
   tried = [];
   serverIssues('good');
@@ -98,6 +98,14 @@ test('a logout during a start leaves no connection and no device behind', async 
   answer({ data: { token: 'good' } });
   await starting;
   expect([tried, deviceCalls()]).toEqual([[], []]);
+});
+
+test('a start during a logout connects nobody; the next person’s does', async () => {
+  for (const step of chatLogoutSteps) await step();
+  await startChat();
+  expect(tried).toEqual([]);
+  await changePerson(async () => {});
+  expect(await startChat()).toEqual(owner);
 });
 
 test.each([

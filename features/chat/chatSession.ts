@@ -14,12 +14,13 @@ import { getChatToken, storedChatToken, tokenSourceFrom } from './chatToken';
 const FIRST_BUILD_WITH_PROVIDER = 21;
 
 let disconnections = 0;
+/** From a logout's first chat step until the person has changed. */
+let isLeaving = () => false;
 
-/** Like `watchPerson`, but a logout disconnects the chat some time before the person changes. */
+/** Like `watchPerson`, but over as soon as a logout begins: a start during it would register the device again. */
 export function watchChatSession(): () => boolean {
   const isSamePerson = watchPerson();
-  const atStart = disconnections;
-  return () => isSamePerson() && disconnections === atStart;
+  return () => isSamePerson() && !isLeaving();
 }
 
 export const setChatInitialized = () => saveData(STORAGE_KEYS.CHAT_FEATURE_USED, true);
@@ -96,8 +97,9 @@ export async function disconnectChat(): Promise<void> {
 
 /** An earlier run may have registered the device, and only its person can take that back: so they connect for it. */
 async function stopChatPushes() {
-  disconnections++; // a start that is under way must not register it again
-  const isCurrent = watchChatSession();
+  isLeaving = watchPerson();
+  const atStart = disconnections;
+  const isCurrent = () => disconnections === atStart;
   if (!chatClient.userID()) {
     const token = await storedChatToken();
     if (!token) return;

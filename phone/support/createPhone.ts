@@ -77,6 +77,7 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     emitFromExpo: (module: string, event: string, value?: unknown) =>
       app().native.emitFromExpo(module, event, value),
     receivePush: (data: Record<string, string>) => app().receivePush(data),
+    pressNotification: (notification: object) => app().pressNotification(notification),
     pressBack: () => app().emit('hardwareBackPress', {}),
 
     /** The names of all native methods called so far, oldest first. */

@@ -71,6 +71,13 @@ export function launch(
   const bundle = bundleIn(exported, device.os);
   runInContext(readFileSync(bundle, 'utf8'), context, { filename: `${device.os}.bundle` });
 
+  let tasks = 0;
+  /** Android's way to run JavaScript without a screen. */
+  function runTask(name: string, data: object) {
+    const task = [++tasks, name, runtime.inside(data)];
+    runtime.later(() => context.RN$AppRegistry.startHeadlessTask(...task));
+  }
+
   return {
     views,
     native,
@@ -95,8 +102,14 @@ export function launch(
       const message = { messageId: `push-${++pushes}`, data };
       if (isShown) return runtime.emit('rnfb_messaging_message_received', message);
       if (device.os === 'ios') return runtime.emit('rnfb_messaging_message_received_background', message);
-      const task = [pushes, 'ReactNativeFirebaseMessagingHeadlessTask', runtime.inside(message)];
-      runtime.later(() => context.RN$AppRegistry.startHeadlessTask(...task));
+      runTask('ReactNativeFirebaseMessagingHeadlessTask', message);
+    },
+    /** So does the notification kit a press. */
+    pressNotification(notification: object) {
+      const [name, event] = ['app.notifee.notification-event', { type: 1, detail: { notification } }];
+      if (isShown) return runtime.emit(name, event);
+      if (device.os === 'ios') return runtime.emit(`${name}-background`, event);
+      runTask(name, event);
     },
     stop() {
       runtime.stop();

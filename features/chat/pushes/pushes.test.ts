@@ -5,6 +5,7 @@ import { saveData } from '@/core/storage/storage';
 import { wait } from '@/core/utils/values';
 import { recorder } from '@/platform/dev/recorder';
 import { clearNotifications } from './clearNotifications';
+import { handleNotificationPressInKilledState } from './launchNotification';
 import { setFirebasePushListeners } from './pushListeners';
 
 const chat = {
@@ -24,7 +25,8 @@ const eventNames = () => recorder.callsTo('firebaseAnalytics.logEvent').map(([na
 const opened = () => recorder.callsTo('links.open').flat();
 
 beforeAll(setFirebasePushListeners);
-beforeEach(() => {
+beforeEach(async () => {
+  await saveData('stream_id', '5002');
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(false);
   for (const key of ['active_call', 'active_chat_channel_id', 'routing_handler'] as const) {
@@ -43,6 +45,7 @@ test.each<
   ['for the open conversation', { open: 'one' }, false, []],
   ['for the open conversation, in the background', { open: 'one', back: true }, true, [RECEIVED, MESSAGE]],
   ['during a call, in the background', { inCall: true, back: true }, false, [RECEIVED]],
+  ['for somebody else', { data: { ...chat, receiver_id: '5003' }, back: true }, false, []],
   ['of another sender', { data: { sender: 'other' }, back: true }, false, []],
 ])('a push %s', async (_, { data = chat, open, inCall, used, back = false }, isShown, events) => {
   GlobalStateSingleton.setValue('active_chat_channel_id', open);
@@ -78,6 +81,30 @@ test.each<[string, string, object, string[]]>([
   expect(opened()).toEqual([]);
   GlobalStateSingleton.getValue('routing_handler')?.();
   expect(opened()).toEqual(links);
+});
+
+test('after a logout no chat push is shown', async () => {
+  await saveData('stream_id', '');
+  await emit('onPush', { data: chat }, true);
+  expect(recorder.callsTo('notifications.display')).toEqual([]);
+});
+
+test('the notification that launched the app is followed once, however often the system tells of it', async () => {
+  const launch = { id: 'launch', data: { ...chat, url: LINK } };
+  const setTrigger = jest.fn();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  recorder.answer('notifications.launchedBy', async () => launch);
+
+  await handleNotificationPressInKilledState(setTrigger);
+  await emit('onEvent', { type: 'press', notification: launch });
+  await emit('onEvent', {
+    type: 'press',
+    notification: { id: 'later', data: { url: 'mivo://mivo/Recent' } },
+  });
+  await handleNotificationPressInKilledState(setTrigger);
+
+  expect(setTrigger).toHaveBeenCalledTimes(1);
+  expect(opened()).toEqual(['mivo://mivo/Recent']);
 });
 
 test('a press that waits for the home screen is not followed for the next person', async () => {

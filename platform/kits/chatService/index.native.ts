@@ -36,7 +36,8 @@ export const chatService: ChatService = {
         await stream().addDevice(pushToken, 'firebase', userID(), providerName);
       },
       async removePushDevice(pushToken) {
-        await stream().removeDevice(pushToken);
+        // With an expired token the client repeats a request without end, even as the next user, whose device this is too.
+        await stream().removeDevice(pushToken, userID());
       },
 
       unreadCount: async () => (await stream().getUnreadCount()).total_unread_count,
