@@ -196,7 +196,7 @@ test('a list whose query has failed mends itself, and a pull asks again', async 
 
   backend.cutChat('customer');
   backend.say('host', 'customer', 'Unannounced');
-  backend.say('audioHost', 'customer', 'So is this');
+  backend.say('audioHost', 'customer', 'So is this', { at: Date.now() + 1000 });
   await app.drag({ x: 200, y: 300 }, { y: 250 });
   await expect(rows(page)).toContainText(['So is this', 'Unannounced']);
   await expect(page.getByLabel('Refreshing')).toBeHidden();

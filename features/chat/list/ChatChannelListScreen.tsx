@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, Text, View, type ListRenderItem } from 'react-native';
+import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { logImpressionEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
@@ -10,7 +10,6 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { HostWalletBalance } from '@/features/wallet/HostWalletBalance';
 import { UserWalletBalance } from '@/features/wallet/UserWalletBalance';
-import type { ChannelState } from '@/platform/kits/chatService/contract';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Layout } from '@/ui/Layout';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
@@ -20,9 +19,6 @@ import { CustomChannelPreview } from './CustomChannelPreview';
 import { CustomLoadingIndicator } from './CustomLoadingIndicator';
 import { NoChats } from './NoChats';
 import { useChannelFeed } from './useChannelFeed';
-
-/** Without this prop, which the list's types don't name, every message draws the cell around each row again. */
-const KEEP_UNCHANGED_ROWS = { strictMode: true };
 
 export function ChatChannelListScreen() {
   const { unreadCount, refetchConfig } = useChatConfig();
@@ -53,14 +49,6 @@ export function ChatChannelListScreen() {
     setRefreshing(false);
   }
 
-  const renderRow: ListRenderItem<ChannelState> = ({ item, index }) => (
-    <CustomChannelPreview
-      channel={item}
-      entry={entries?.find(({ channel_id }) => channel_id === item.channelId)}
-      position={index}
-    />
-  );
-
   if (entries?.length === 0) {
     return (
       <View style={styles.empty}>
@@ -77,10 +65,15 @@ export function ChatChannelListScreen() {
           {(refreshControl) => (
             <FlatList
               testID="chat-list"
-              {...KEEP_UNCHANGED_ROWS}
               data={channels}
               keyExtractor={({ channelId }) => channelId}
-              renderItem={renderRow}
+              renderItem={({ item, index }) => (
+                <CustomChannelPreview
+                  channel={item}
+                  entry={entries?.find(({ channel_id }) => channel_id === item.channelId)}
+                  position={index}
+                />
+              )}
               ListEmptyComponent={entries && channels ? NoChats : CustomLoadingIndicator}
               contentContainerStyle={styles.content}
               refreshControl={refreshControl}
