@@ -62,6 +62,20 @@ test('two pages by day, each row with what its host offers right now', async ({ 
   await expect(page.getByText(TOOLTIP)).toBeHidden();
 });
 
+test('a host who turns busy while the next page loads stays busy', async ({ app, page, backend }) => {
+  for (let call = 0; call < 21; call++) backend.addPastCall('customer', 'host', { minutesAgo: call });
+  await openRecent(app);
+  await expect(rows(page).first()).toBeVisible();
+  await expect.poll(backend.openSockets).toHaveLength(3);
+  backend.hang(LIST);
+  await scrollUntil(rows(page), () => backend.requests(LIST).length === 2);
+
+  backend.change('host', { host: { is_busy: true } });
+  await expect(button(page, 'Chat with Priya')).toHaveCount(20);
+  backend.mend();
+  await expect(button(page, 'Chat with Priya')).toHaveCount(21);
+});
+
 test('a call from a row is in both histories once it is over', async ({
   app,
   page,
@@ -110,6 +124,26 @@ test('only the price counts: a short balance meets a recharge, which does not as
   await button(page, 'Back, Wallet').click();
   await expect(button(page, 'Video call with Priya')).toBeVisible();
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('with two currencies, a row’s price is its diamonds at the day’s rate', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  // 240 coins pay for a video minute of 30 coins, but not for its 6 diamonds at 41 each.
+  backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true, coins: 41 } });
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('button', { name: /^Video call with Priya, 6 diamonds/ })).toBeVisible();
+  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(240);
+  await historyTab(page).click();
+
+  await button(page, 'Video call with Priya').click();
+  await expect(page.getByTestId('sheet')).toContainText('246/minVideo Call');
+  await app.pressBack();
+  await button(page, 'Audio call with Priya').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);
 });
 
 test('a therapy row offers its own recharge, and with enough coins starts the session', async ({

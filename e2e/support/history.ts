@@ -13,9 +13,10 @@ export async function chooseFromMenu(row: Locator, offered: string[], choice: st
   await row.page().getByRole('menuitem', { name: choice, exact: true }).click();
 }
 
-/** Scrolls the list that holds these rows to its end until something has come into view. */
-export const scrollUntil = (rows: Locator, target: Locator) =>
+/** Scrolls the list that holds these rows to its end until something has come into view, or has come true. */
+export const scrollUntil = (rows: Locator, target: Locator | (() => boolean)) =>
   expect(async () => {
     await rows.last().evaluate((row) => row.scrollIntoView({ inline: 'nearest' }));
-    await expect(target).toBeInViewport({ timeout: 500 });
+    if (typeof target === 'function') await expect.poll(target, { timeout: 500 }).toBe(true);
+    else await expect(target).toBeInViewport({ timeout: 500 });
   }).toPass();

@@ -5,7 +5,7 @@ const key = ['PastSessions', { isHost: false }];
 const on = { is_available: true };
 const off = { is_available: false };
 
-const pagesOf = (...rows: object[]) => ({
+const pagesOf = (...rows: (object | null)[]) => ({
   pageParams: [],
   pages: rows.map((row) => ({ raw: { next: null, results: [row] }, transformed: [] })),
 });
@@ -41,9 +41,9 @@ test.each([
   [therapist(on), { audio_availability: false }, therapist(on)],
 ])('the row %j and the message %j', (row, message, expected) => {
   const stranger = expert({ id: 8, ...on });
-  queryClient.setQueryData(key, pagesOf(stranger, row));
+  queryClient.setQueryData(key, pagesOf(stranger, null, row));
   send(message);
-  expect(queryClient.getQueryData(key)).toEqual(pagesOf(stranger, expected));
+  expect(queryClient.getQueryData(key)).toEqual(pagesOf(stranger, null, expected));
 });
 
 test('a message about nobody listed neither creates pages nor makes stale ones fresh', async () => {

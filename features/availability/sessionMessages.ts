@@ -33,7 +33,7 @@ export interface PastSessionRow {
   therapist_profile?: Therapist | null;
 }
 
-type PastSessionPages = InfiniteData<QueryPayload<{ results?: PastSessionRow[] }, unknown>>;
+type PastSessionPages = InfiniteData<QueryPayload<{ results?: (PastSessionRow | null)[] }, unknown>>;
 
 interface Changes {
   expert(expert: Expert): Partial<Expert>;
@@ -45,7 +45,8 @@ const withSession = (sessions: Sessions | null | undefined, medium: Medium, is_a
 });
 
 function changeRowsOf(hostId: number, isHost: boolean, changes: Changes) {
-  function changeRow(row: PastSessionRow): PastSessionRow {
+  function changeRow(row: PastSessionRow | null): PastSessionRow | null {
+    if (!row) return row;
     const { expert, therapist_profile: therapist } = row;
     let changed = row;
     if (expert && expert.id === hostId)
