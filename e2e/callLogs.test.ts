@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { answerCall, hangUp, ringPriya, untilReachable } from './support/calling';
-import { zoneAtNoon } from './support/clock';
+import { answerCall, bookingUpdates, hangUp, ringPriya, untilReachable } from './support/calling';
+import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
 import { button } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
@@ -152,6 +152,26 @@ test('missed calls are counted after a call, and seen once their tab is open', a
   ]);
 });
 
+test('a ring that nobody answers becomes a missed call', async ({ app, page, backend, openAnother }) => {
+  await page.clock.install();
+  await openCallLogs(app, { storage: LONG_AGO });
+  const caller = await openAnother({ as: 'customer' });
+  await untilReachable(backend, 'customer', 'host');
+  backend.changeWorld({ calls: { searchOrder: [] } });
+  await ringPriya(caller, backend);
+  await expect(button(page, 'Answer')).toBeVisible();
+
+  // Her count waits half a second for the caller's report, however slow that is here.
+  await stopClock(page);
+  await page.clock.fastForward(600_000);
+  await expect.poll(() => bookingUpdates(backend)).toEqual([[3, 3]]);
+  await page.clock.resume();
+
+  await expect(historyTab(page)).toHaveAccessibleName('Call Logs, 1 new');
+  await tab(page, 'Missed').click();
+  await expect(rows(page)).toHaveText([/^ArjunAudio call/]);
+});
+
 test('every notification opens the missed tab and empties the tray of its kind; a swipe leads back', async ({
   app,
   page,
@@ -173,9 +193,11 @@ test('every notification opens the missed tab and empties the tray of its kind; 
   // Until it has come to rest, the browser's glide would win over a jump.
   await expect.poll(() => shownPage(page).boundingBox()).toMatchObject({ x: 10 });
 
+  // The next one tells of a call that never rang on this phone.
   await page.getByRole('tab', { name: 'Home' }).click();
+  backend.addPastCall('neverRecharged', 'host', { isMissed: true });
   await askForMissedTab(app);
-  await expect(rowOf(page, 'Arjun')).toBeInViewport({ ratio: 1 });
+  await expect(rowOf(page, 'Neha')).toBeInViewport({ ratio: 1 });
 });
 
 test('a therapist has one page, whichever is asked for, and reports by the booking', async ({
@@ -207,9 +229,8 @@ test('a page that fails leaves the rows, and is not asked for over and over', as
   await expect(rows(page).first()).toBeVisible();
   backend.fail(CONNECTED, { status: 400, times: 'always' });
 
-  await scrollUntil(rows(page), rows(page).nth(19));
   const failures = () => backend.requests(CONNECTED).filter(({ status }) => status === 400).length;
-  await expect.poll(failures).toBeGreaterThan(0);
+  await scrollUntil(rows(page), () => failures() > 0);
   await expect(page.getByLabel('Loading', { exact: true })).toBeHidden();
   const once = failures();
   await page.clock.runFor(5000);

@@ -11,6 +11,9 @@ import { ConnectedCalls } from './ConnectedCalls';
 import { logTabChosen, logTabViewed } from './events';
 import { GenericTabs, type TabRoute } from './GenericTabs';
 import { MissedCalls } from './MissedCalls';
+import { useRecountMissedCalls } from './requests';
+
+const MISSED_TAB = 1;
 
 /** A host's call logs. Therapists miss no calls, so they have one page. */
 export function CallTabs() {
@@ -29,7 +32,7 @@ export function CallTabs() {
         ]),
   ];
   const [tabIndex, setTabIndex] = useTabIndex(routes.length);
-  const isMissedTab = tabIndex === 1;
+  const isMissedTab = tabIndex === MISSED_TAB;
 
   // As drawn: by the time this runs, the missed tab has cleared the count in the store.
   const logChosen = useEffectEvent(() => logTabChosen(isMissedTab, missedCallBadgeCount));
@@ -75,6 +78,12 @@ function useTabIndex(count: number) {
     const timer = setTimeout(() => navigation.setParams({ defaultTabIndex: undefined } as never));
     return () => clearTimeout(timer);
   }, [asked, navigation]);
+
+  // A notification may tell of a call that never rang here, so nothing has counted it. A count reloads the list.
+  const recount = useEffectEvent(useRecountMissedCalls());
+  useEffect(() => {
+    if (asked === MISSED_TAB) void recount();
+  }, [asked]);
 
   return [Math.max(0, Math.min(chosen, count - 1)), setChosen] as const;
 }
