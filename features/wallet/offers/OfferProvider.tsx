@@ -64,9 +64,11 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
   });
   useEffect(() => {
     if (!customer) return undefined;
-    let connections = 0;
+    let isFirstTime = true;
     return network.onConnection((isConnected) => {
-      if (isConnected) onConnected(connections++ === 0);
+      if (!isConnected) return;
+      onConnected(isFirstTime);
+      isFirstTime = false;
     });
   }, [customer]);
   useRetryFailedLoad(hasFailed, load);
