@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   badge: { padding: 20, marginBottom: 8, borderRadius: 36, backgroundColor: colors.whiteOpacity.white10 },
   title: { ...typography.title2, color: colors.base.white, textAlign: 'center' },
   detail: { ...typography.body2, color: colors.whiteOpacity.white60, textAlign: 'center' },
-  button: { minWidth: 160, marginTop: 16, paddingHorizontal: 24 },
+  button: { minWidth: 160, marginTop: 16, paddingHorizontal: 18 },
 });
