@@ -31,9 +31,11 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   const { isHost, isTherapistFlow } = options;
   const now = () => call.state.getState();
   const settings = () => connectionSettingsOf(now().custom, isHost);
+  const reconnectionWaitMs = () => Math.max(1000, settings().offlineWaitMs);
 
   let heldCount = now().remoteParticipants.length;
   let settling: ReturnType<typeof setTimeout> | undefined;
+  let patience: ReturnType<typeof setTimeout> | undefined;
   let isWaiting = false;
   let reconnectionCount = 0;
   let isStopped = false;
@@ -48,6 +50,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
 
   function resetOverlay() {
     isWaiting = false;
+    clearTimeout(patience);
     overlay.clearAllTimers();
   }
 
@@ -59,7 +62,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       overlay.startCountdown(settings().offlineWaitMs, Strings.OFFLINE, giveUp);
     } else if (callingState === 'reconnecting') {
       if (hasEnded) void leaveCall(call);
-      else overlay.showOverlayMessage(Strings.RECONNECTING);
+      else waitForReconnection();
     } else if (callingState === 'reconnecting-failed') {
       giveUp();
     } else if (callingState === 'left') {
@@ -71,6 +74,12 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
     } else {
       waitIfAlone();
     }
+  }
+
+  function waitForReconnection() {
+    overlay.showOverlayMessage(Strings.RECONNECTING);
+    // The kit looks at its own limit only between two attempts, and one that waits for the network never ends.
+    patience = setTimeout(giveUp, reconnectionWaitMs());
   }
 
   const hasExceededReconnectionLimit = () =>
@@ -164,8 +173,8 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
     resetOverlay();
   }
 
-  // Or a phone that can't get back would be "reconnecting" for ever.
-  call.setDisconnectionTimeout(Math.max(1, settings().offlineWaitMs / 1000));
+  // Or the kit would go on trying for ever.
+  call.setDisconnectionTimeout(reconnectionWaitMs() / 1000);
   handleCallingStateChange();
   return stop;
 }
