@@ -89,6 +89,24 @@ test.describe('with too few coins', () => {
     await expectMovingPicture(host.page);
   });
 
+  test('the panel, which covers the bar, lies above the wait for a lost host', async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+    await ask(app);
+    await host.page.close();
+    await expect(page.getByTestId('connection-notice')).toBeVisible();
+
+    // A phone's bar is lower than a browser's, and the notice reaches down over the buttons there.
+    await switchPanel(app).getByText('You have low balance').click({ trial: true });
+    await choose(app, 'Cancel');
+    await button(page, 'Hang up').click();
+    await expect(button(page, 'End Call')).toBeVisible();
+  });
+
   test('a customer who is asked recharges first, and can then accept', async ({
     app,
     page,
