@@ -108,6 +108,10 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
         void call.leave({ reject: false }).catch(() => {});
       return {};
     }
+    // A camera that nobody has touched is started by the kit whenever it reloads a call that allows video, as after
+    // a reconnection. Said before the join, the kit would forget this.
+    if (callingState === 'joined' && !hasJoined && call.type === 'audio_call')
+      void call.camera.disable().catch(() => {});
     hasJoined ||= callingState === 'joined';
     if (callingState === 'left') setTimeout(() => stops.forEach((stop) => stop()), LAST_EVENTS_MS);
     return { callingState, isRingingCall: before.isRingingCall || call.ringing };

@@ -51,7 +51,7 @@ function kitCall(fields: object = {}) {
   return {
     ringing: true,
     state: { ...state, callingState: 'ringing', ...fields },
-    camera: { state: device },
+    camera: { state: device, disable: jest.fn(async () => {}) },
     microphone: { state: device },
     on: (name: string, listener: (event: object) => void) => (listeners.set(name, listener), () => {}),
     leave: jest.fn(async (_options?: object) => {}),
@@ -109,6 +109,19 @@ test.each<[string, (kit: ReturnType<typeof kitCall>) => unknown, unknown[]]>([
   happen(kit);
   await jest.advanceTimersByTimeAsync(15_000);
   expect(kit.leave.mock.calls).toEqual(leaves);
+});
+
+test.each([
+  ['audio_call', 1],
+  ['default', 0],
+])('the kit is told at the first join of a call "%s" that the camera is off: %d times', (type, times) => {
+  const kit = Object.assign(kitCall(), { type });
+  bindCall({ call: kit } as never, ME.id, async () => {});
+  kit.set('callingState', 'joining');
+  expect(kit.camera.disable).not.toHaveBeenCalled();
+  // Not again: by then the call may have been switched to video.
+  for (const state of ['joined', 'reconnecting', 'joined']) kit.set('callingState', state);
+  expect(kit.camera.disable).toHaveBeenCalledTimes(times);
 });
 
 type Bound = ReturnType<typeof bound>;
