@@ -9,14 +9,14 @@ import { Icon } from '@/ui/Icon';
 import type { Gift } from './gift';
 
 const MESSAGE_MS = 3500;
-/** What "Add Coins" and the timer take of the same line. */
-const TOP_BAR_WIDTH = 216;
+/** What the timer takes of the same line, and a customer's "Add Coins" with it. */
+const TOP_BAR_WIDTH = { host: 132, customer: 216 };
 
 /** How many gifts this call has seen, and for a moment what the last one says. */
 export function GiftTracker({ gifts }: { gifts: Gift[] }) {
   const { isHost } = useGlobalContext('isHost');
   const { top } = useSafeAreaInsets();
-  const maxWidth = Math.max(120, useWindowDimensions().width - TOP_BAR_WIDTH);
+  const maxWidth = Math.max(120, useWindowDimensions().width - TOP_BAR_WIDTH[isHost ? 'host' : 'customer']);
   const [readGifts, setReadGifts] = useState<Gift[]>();
   useEffect(() => {
     const timer = setTimeout(() => setReadGifts(gifts), MESSAGE_MS);

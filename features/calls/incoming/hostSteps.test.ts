@@ -40,3 +40,13 @@ test('a farewell that fails leaves the call running, and the host can hang up ag
   await Promise.all([hangUp(), hangUp()]);
   expect(call.endCall).toHaveBeenCalledTimes(1);
 });
+
+test('a host says farewell before she ends the call', async () => {
+  const call = fakeCall();
+  call.sendCustomEvent.mockImplementation(async () => expect(call.endCall).not.toHaveBeenCalled());
+  await createHostSteps(call, jest.fn()).hangUp();
+  expect(call.sendCustomEvent.mock.calls).toEqual([
+    [{ type: 'host.tavun.call.ended', payload: { message: 'Host has ended the call' } }],
+  ]);
+  expect(call.endCall).toHaveBeenCalledTimes(1);
+});

@@ -67,7 +67,10 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
       if (isHangingUp || hasLeft(call)) return;
       isHangingUp = true;
       await attempt('Error hanging up:', async () => {
-        const farewell = { type: StreamCallEvents.HOST_TAVUN_CALL_ENDED, message: 'Host has ended the call' };
+        const farewell = {
+          type: StreamCallEvents.HOST_TAVUN_CALL_ENDED,
+          payload: { message: 'Host has ended the call' },
+        };
         await withinTime(PARTING_WAIT_MS, () => call.sendCustomEvent(farewell));
         logGenericEvent(AnalyticsConstants.HOST_HANDLE_HUNG_CALL, {
           call_id: call.id,
