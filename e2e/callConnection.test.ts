@@ -1,7 +1,7 @@
 import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { bookingUpdates, expectSound } from './support/calling';
 import { stopClock } from './support/clock';
-import { button } from './support/steps';
+import { button, untilSheetIsUp } from './support/steps';
 import { ringForTenMinutes, secondsLeft, startTalking } from './support/talking';
 import { expect, test, type App, type Backend } from './support/test';
 
@@ -158,6 +158,7 @@ test('a join that never completes can be hung up', async ({ app, page, backend, 
   await expect(button(page, 'Hang up')).toBeVisible();
 
   await app.pressBack();
+  await untilSheetIsUp(page);
   await button(page, 'End Call').click();
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);

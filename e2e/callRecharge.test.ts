@@ -1,14 +1,17 @@
 import type { Route } from '@playwright/test';
 import { bookingUpdates, expectMovingPicture } from './support/calling';
 import { gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
-import { button } from './support/steps';
+import { button, untilSheetIsUp } from './support/steps';
 import { expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App } from './support/test';
 
 const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
 const CHECKOUT = 'RedirectingToRazorpayScreen';
 
-const openSheet = ({ page }: App) => button(page, 'Add Coins').click();
+async function openSheet({ page }: App) {
+  await button(page, 'Add Coins').click();
+  await untilSheetIsUp(page);
+}
 const card = ({ page }: App, coins: number) =>
   page.getByRole('radio', { name: new RegExp(`^${coins} coins`) });
 

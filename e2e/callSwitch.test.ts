@@ -1,6 +1,6 @@
 import { expectMovingPicture } from './support/calling';
 import { ORDER, payAtGateway } from './support/paying';
-import { button } from './support/steps';
+import { button, untilSheetIsUp } from './support/steps';
 import { seenHints } from './support/storage';
 import { rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App, type Backend } from './support/test';
@@ -14,6 +14,7 @@ const statuses = (backend: Backend) =>
 
 async function recharge(app: App) {
   await choose(app, 'Recharge Wallet');
+  await untilSheetIsUp(app.page);
   await button(rechargeSheet(app), 'Add Coins').click();
   await payAtGateway(app.page);
 }

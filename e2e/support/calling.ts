@@ -2,7 +2,7 @@ import { expect, type Page } from '@playwright/test';
 import type { Who } from '@/backend/controls/createControls';
 import type { Backend } from '@/backend/createBackend';
 import type { App } from './app';
-import { button } from './steps';
+import { button, untilSheetIsUp } from './steps';
 
 /** A page's video client connects a moment after its first screen. */
 export const untilReachable = (backend: Backend, ...people: Who[]) =>
@@ -32,6 +32,7 @@ export async function answerCall(host: App, customer: App) {
 
 export async function hangUp({ page }: App) {
   await button(page, 'Hang up').click();
+  await untilSheetIsUp(page);
   await button(page, 'End Call').click();
 }
 

@@ -4,6 +4,12 @@ import type { App } from './app';
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
 
+/** On a busy machine a rising sheet seems to stand still, and then takes its button from under the click. */
+export async function untilSheetIsUp(page: Page) {
+  const sheet = page.getByTestId('sheet');
+  await expect.poll(() => sheet.evaluate((panel) => panel.scrollHeight - panel.clientHeight)).toBe(0);
+}
+
 /** From the profile menu. */
 export async function confirmLogOut(page: Page) {
   await button(page, 'Log Out').click();
