@@ -84,6 +84,24 @@ test('a second ring waits for the running call, whose small window goes with it 
   await expect.poll(() => phone.calls('StreamVideoReactNative.exitPipMode')).toHaveLength(1);
 });
 
+test('an audio call that has come to allow video starts no camera at a reconnection @android', async ({
+  phone,
+  backend,
+}) => {
+  const call = await receiveRing(await openAsHost(phone), ringOf(backend, 'audio_call'));
+  await beJoined(call);
+  await phone.find('Hang up');
+
+  // What the kit does with the call that it has loaded anew.
+  const kitCall = call.kit.call;
+  const settings = kitCall.state.settings!;
+  await kitCall.applyDeviceConfig(
+    { ...settings, video: { ...settings.video, enabled: true } },
+    { publish: false },
+  );
+  expect(phone.calls('WebRTCModule.getUserMedia')).toEqual([]);
+});
+
 test('a ring whose caller has vanished ends at its time @android', async ({ phone, backend }) => {
   const call = await receiveRing(await openAsHost(phone), { ...ringOf(backend, 'audio_call'), ringMs: 500 });
   await expect.poll(() => call.state.getState().callingState).toBe('left');
