@@ -2,8 +2,7 @@ import { AppEvents, type EventCategoryKey } from '@/analytics/AppEvents';
 import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import type { EventName } from '@/constants/eventNames';
-import { textOf } from '@/core/utils/values';
-import { specializationsOf, type TherapistCardItem, type TherapistProfile } from './therapistRecords';
+import type { TherapistCardItem } from './therapistRecords';
 
 const flow =
   (label: string) =>
@@ -31,12 +30,3 @@ export const getCardParams = (item: TherapistCardItem) => ({
     qualification: item.qualification,
   }),
 });
-
-/** `therapist_details` of the server's own record. Unlike a card's, its experience is the bare number. */
-export const therapistDetailsOf = (profile: TherapistProfile) =>
-  JSON.stringify({
-    licence: profile.certification_info?.title ?? '',
-    experience: textOf(profile.experience) ?? '',
-    specializations: specializationsOf(profile),
-    qualification: profile.education ?? '',
-  });

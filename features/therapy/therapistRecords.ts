@@ -63,7 +63,7 @@ function computeBusyWaitLabel({ busy_till }: TherapistProfile) {
 export const designationOf = ({ designation }: TherapistProfile): Designation =>
   typeof designation === 'string' ? { name: designation } : (designation ?? {});
 
-export const specializationsOf = ({ specializations }: TherapistProfile) =>
+const specializationsOf = ({ specializations }: TherapistProfile) =>
   listOf(specializations).flatMap(({ title }) => textOf(title) ?? []);
 
 /** What one session costs, in both currencies. */

@@ -1,21 +1,18 @@
 import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf } from '@/core/utils/values';
 import type { Booking } from '../booking';
+import { therapistDetailsOf, type Credentials } from '../therapistDetails';
 
 type Named = string | { name?: string };
 
 /** What is read here of a therapist, whose record comes in several shapes. */
-interface Therapist {
+interface Therapist extends Credentials {
   id?: number | string;
   name?: string | null;
   preferred_languages?: Named[] | null;
   languages?: Named[] | null;
   designation?: Named | null;
-  experience?: number | string | null;
-  education?: string | null;
-  specializations?: (string | { title?: string })[] | null;
-  certification_info?: { title?: string | null } | null;
   coins_per_minute?: number;
   price_per_minute?: number;
   sessions?: { video?: { coins_per_session?: number; customer_price_per_session?: number } | null } | null;
@@ -46,14 +43,7 @@ export function sessionTrackingOf(
     host_availability_status: 'available',
     therapist_type: nameOf(therapist.designation),
     price: `<coins:${coins} amount:${amount} duration_min:${minutes}>`,
-    therapist_details: JSON.stringify({
-      licence: therapist.certification_info?.title ?? '',
-      experience: textOf(therapist.experience) ?? '',
-      specializations: listOf(therapist.specializations).map((item) =>
-        typeof item === 'string' ? item : (item.title ?? item),
-      ),
-      qualification: therapist.education ?? '',
-    }),
+    therapist_details: therapistDetailsOf(therapist),
     duration_left: String(timeLeft),
     screen_name: A.CALL_SCREEN,
     source: 'direct',

@@ -7,7 +7,8 @@ import { globalValues } from '@/core/state/globalValues';
 import { listOf } from '@/core/utils/values';
 import { ToolTipContent } from '@/ui/tooltip/toolTips';
 import { getCallDurations } from '../../moderation/callDurations';
-import { therapistDetailsOf, trackCallFlow } from '../../therapy/events';
+import { therapistDetailsOf } from '../../calls/therapistDetails';
+import { trackCallFlow } from '../../therapy/events';
 import { designationOf, getAvailabilityStatus, type TherapistProfile } from '../../therapy/therapistRecords';
 import type { PastHost, SessionHistoryItem } from '../sessionRows';
 

@@ -1,5 +1,5 @@
 import type { TherapistAppointment } from '../appointmentRequests';
-import { therapistDetailsOf } from '../events';
+import { therapistDetailsOf } from '../../calls/therapistDetails';
 import { designationOf } from '../therapistRecords';
 
 function minutesLeftOf({ duration, created_on }: TherapistAppointment) {

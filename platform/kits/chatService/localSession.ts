@@ -1,4 +1,4 @@
-import { webSocket } from '../webSocket';
+import { webSocket } from '@/platform/kits/webSocket';
 import { ChatTokenRefused, type ChatEvent, type ChatOwner, type TokenSource } from './contract';
 
 const PATIENCE_MS = 10_000;

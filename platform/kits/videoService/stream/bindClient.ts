@@ -1,6 +1,6 @@
 import { StreamVideoClient, type Call as KitCall } from '@stream-io/video-react-native-sdk';
 import { createStore } from 'zustand/vanilla';
-import { network } from '../../network';
+import { network } from '@/platform/kits/network';
 import type { Call, VideoClient, VideoLogin } from '../contract';
 import { bindCall, type BoundCall } from './bindCall';
 

@@ -15,7 +15,6 @@ function subject(value: unknown) {
   };
 }
 
-jest.mock('../../network', () => ({ network: { onConnection: () => () => {} } }));
 const mockClient = {
   state: { calls: [] as object[], calls$: subject([]) },
   connectUser: jest.fn(),
