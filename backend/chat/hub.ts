@@ -3,8 +3,8 @@ import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
 import { withAddresses } from '../http/addresses';
 import { onBlockChange } from '../world/blocks';
-import { interests, languages, pick } from '../world/catalogue';
-import { isHost } from '../world/person';
+import { interests, pick } from '../world/catalogue';
+import { isHost, languagesOf } from '../world/person';
 import type { Person, World } from '../world/types';
 import { dataOf, findChannel, peerOf, personWith, unreadTotalOf } from './channels';
 import type { Channel, StoredMessage } from './state';
@@ -47,7 +47,7 @@ export function createChatHub(world: World) {
     profile_id: person.id,
     is_expert: isHost(person),
     banned: person.chat.banned,
-    preferred_languages: pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+    preferred_languages: languagesOf(person),
     interests: pick(interests, person.interestIds),
     about_me: person.description,
   });

@@ -1,7 +1,7 @@
 import { answer, createRoutes, queryNumbers, refuse, signedIn } from '../http/context';
 import { isAvailable } from '../world/availability';
-import { interests, languages, pick } from '../world/catalogue';
-import { isHost, isTherapist } from '../world/person';
+import { interests, pick } from '../world/catalogue';
+import { isHost, isTherapist, languagesOf } from '../world/person';
 import type { HostPerson, Session } from '../world/types';
 
 export const feed = createRoutes()
@@ -42,7 +42,7 @@ export const feedCard = ({ host, ...person }: HostPerson) => ({
   age: person.dob && new Date().getFullYear() - Number(person.dob.slice(-4)),
   description: person.description ?? '',
   profile_pic: person.profile_pic,
-  preferred_languages: pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+  preferred_languages: languagesOf(person),
   interests: pick(interests, person.interestIds),
   certificates_info: host.isCertified ? { badge: { url: '/pictures/badge.svg' } } : null,
   is_available: isAvailable(host),

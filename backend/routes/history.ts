@@ -4,8 +4,8 @@ import { pageOf } from '../http/pages';
 import { peopleOf, takesPartIn, type Appointment } from '../world/appointments';
 import { blockedStatus } from '../world/blocks';
 import type { BookingRecord } from '../world/bookings';
-import { interests, languages, pick } from '../world/catalogue';
-import { isHost, isTherapist } from '../world/person';
+import { interests, pick } from '../world/catalogue';
+import { isHost, isTherapist, languagesOf } from '../world/person';
 import { therapistProfile } from '../world/therapists';
 import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
@@ -130,7 +130,7 @@ const customerRecord = (world: World, me: Person, customer: Person) => ({
   avatar: avatarOf(customer),
   is_chat_enabled: customer.startUp.is_chat_enabled,
   is_blocked: blockedStatus(world, me, customer),
-  preferred_languages: pick(languages, customer.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+  preferred_languages: languagesOf(customer),
   interests: pick(interests, customer.interestIds),
   about_me: customer.description ?? '',
 });

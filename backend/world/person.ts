@@ -109,6 +109,10 @@ export const wallet = (balance: number, recharge_count: number) => ({
 export const isHost = (person: Person): person is HostPerson => person.host !== null;
 export const isTherapist = (person: Person) => person.user_type === 2;
 
+/** As others are told them. */
+export const languagesOf = (person: Pick<Person, 'languageIds'>) =>
+  pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name }));
+
 /** The whole user record, as every login, status and profile answer carries it. */
 export const userProfile = (person: Person) => ({
   id: person.id,

@@ -1,5 +1,6 @@
-import { interests, languages, pick } from './catalogue';
+import { interests, pick } from './catalogue';
 import { bornYearsAgo, createHost, minutesFromNow } from './hosts';
+import { languagesOf } from './person';
 import type { HostPerson, Person } from './types';
 
 /** What a therapist has beyond a host. */
@@ -141,7 +142,7 @@ export function therapistProfile(person: Therapist) {
     experience: practice.experience,
     education: practice.education,
     description: person.description ?? '',
-    preferred_languages: pick(languages, person.languageIds ?? []).map(({ id, name }) => ({ id, name })),
+    preferred_languages: languagesOf(person),
     interests: pick(interests, person.interestIds),
     specializations: practice.specializations.map((title) => ({ title })),
     certification_info: practice.licence && {
