@@ -3,7 +3,7 @@ import { answer, createRoutes, refuse, signedIn } from '../http/context';
 import { pageOf } from '../http/pages';
 import { peopleOf, takesPartIn, type Appointment } from '../world/appointments';
 import { blockedStatus } from '../world/blocks';
-import type { BookingRecord } from '../world/bookings';
+import { peopleOf as peopleOfCall, type BookingRecord } from '../world/bookings';
 import { interests, pick } from '../world/catalogue';
 import { isHost, isTherapist, languagesOf } from '../world/person';
 import { therapistProfile } from '../world/therapists';
@@ -21,7 +21,7 @@ export const history = createRoutes()
     const calls = world.bookings
       .filter(({ customerId, status }) => customerId === me.id && status === FINISHED)
       .map((booking) => {
-        const host = world.people.filter(isHost).find(({ id }) => id === booking.hostId)!;
+        const { host } = peopleOfCall(world, booking);
         const expert = { ...feedCard(host), user_id: host.user_id, avatar: avatarOf(host) };
         return { ...callRow(booking), is_blocked: blockedStatus(world, me, host), expert };
       });
@@ -79,14 +79,11 @@ function callLog(world: World, me: Person, wanted: number) {
   if (!isHost(me)) refuse(403, 'Only for hosts');
   return world.bookings
     .filter(({ hostId, status }) => hostId === me.id && status === wanted)
-    .map((booking) => {
-      const customer = world.people.find(({ id }) => id === booking.customerId)!;
-      return {
-        ...callRow(booking),
-        money_earned: booking.earnings,
-        customer: customerRecord(world, me, customer),
-      };
-    })
+    .map((booking) => ({
+      ...callRow(booking),
+      money_earned: booking.earnings,
+      customer: customerRecord(world, me, peopleOfCall(world, booking).customer),
+    }))
     .sort(newestFirst);
 }
 
