@@ -1,4 +1,4 @@
-import type { BlockedStatus, CodeOf } from '@/constants/enums';
+import { BlockedStatus, type CodeOf } from '@/constants/enums';
 import type { Medium } from '@/core/models/host';
 import type { CursorPage } from '@/core/query/cursorPages';
 import type { TherapistProfile } from '../therapy/therapistRecords';
@@ -82,6 +82,10 @@ export interface Caller {
   interests?: { id?: number | null; name: string }[] | null;
   about_me?: string | null;
 }
+
+/** By either side. A row that doesn't say is not known to be. */
+export const isKnownBlocked = (status: Blocked | null | undefined) =>
+  status === BlockedStatus.BLOCKED_BY_SELF || status === BlockedStatus.BLOCKED_BY_OTHERS;
 
 /** A body without a list is no page: it must fail, not read as "no sessions yet" in place of the loaded ones. */
 export function rowsOf({ results }: SessionPage): SessionHistoryItem[] {
