@@ -6,12 +6,13 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
-import { CALL_HUB_PATH, createCallHub } from './calls/createCallHub';
+import { createCallHub } from './calls/createCallHub';
 import { freeHostsOfEndedCalls } from './calls/runningBookings';
 import { createControls } from './controls/createControls';
 import { controlsOverHttp } from './controls/overHttp';
 import { createTraffic } from './controls/traffic';
 import type { Env } from './http/context';
+import { routeUpgrades } from './http/upgrades';
 import { pictures } from './pictures';
 import { routes } from './routes';
 import { createSockets } from './sockets';
@@ -57,8 +58,13 @@ export async function createBackend(options: BackendOptions = {}) {
   });
 
   const server = createServer(getRequestListener(app.fetch, { overrideGlobalObjects: false }));
-  server.on('upgrade', (request, connection, head) =>
-    (request.url === CALL_HUB_PATH ? callHub : sockets).upgrade(request, connection, head),
+  server.on(
+    'upgrade',
+    routeUpgrades({
+      '/ws/expert_availability': (upgrade) => sockets.admit(upgrade),
+      '/ws/chat': (upgrade) => sockets.admitToChat(upgrade),
+      '/ws/calls': (upgrade) => callHub.admit(upgrade),
+    }),
   );
   await once(server.listen(port, hostname), 'listening');
 

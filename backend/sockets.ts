@@ -1,9 +1,8 @@
-import type { IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import { createChatHub } from './chat/hub';
+import type { Upgrade } from './http/upgrades';
 import { availabilityMessages } from './world/availability';
-import { bearerToken, findSignIn } from './world/tokens';
+import { findSignIn } from './world/tokens';
 import type { Person, World } from './world/types';
 
 export interface Handshake {
@@ -16,10 +15,6 @@ export type Sockets = ReturnType<typeof createSockets>;
 
 /** The availability web socket: it only speaks, and everybody hears everything. The chat's come in here too. */
 export function createSockets(world: World) {
-  const server = new WebSocketServer({
-    noServer: true,
-    handleProtocols: (offered) => offered.has('bearer') && 'bearer',
-  });
   const open = new Set<WebSocket>();
 
   const sockets = {
@@ -27,28 +22,21 @@ export function createSockets(world: World) {
     isRefusing: false,
     chat: createChatHub(world),
 
-    upgrade(request: IncomingMessage, connection: Duplex, head: Buffer) {
-      connection.on('error', () => connection.destroy());
-      const turnAway = (status: string) => connection.end(`HTTP/1.1 ${status}\r\nConnection: close\r\n\r\n`);
-      if (request.url === '/ws/chat') {
-        if (sockets.isRefusing) return void turnAway('503 Service Unavailable');
-        return server.handleUpgrade(request, connection, head, (socket) =>
-          sockets.chat.accept(socket, request, tokenOf(request)),
-        );
-      }
-      if (request.url !== '/ws/expert_availability') return void turnAway('404 Not Found');
+    admitToChat({ token, origin, accept, turnAway }: Upgrade) {
+      if (sockets.isRefusing) return turnAway('503 Service Unavailable');
+      accept((socket) => sockets.chat.accept(socket, origin, token));
+    },
 
-      const token = tokenOf(request);
+    admit({ token, accept, turnAway }: Upgrade) {
       const personId = findSignIn(world, 'access', token)?.personId;
       const handshake: Handshake = { token, personId, state: 'refused' };
       sockets.handshakes.push(handshake);
-      if (sockets.isRefusing) return void turnAway('503 Service Unavailable');
-      if (personId === undefined) return void turnAway('401 Unauthorized');
+      if (sockets.isRefusing) return turnAway('503 Service Unavailable');
+      if (personId === undefined) return turnAway('401 Unauthorized');
 
-      server.handleUpgrade(request, connection, head, (socket) => {
+      accept((socket) => {
         handshake.state = 'open';
         open.add(socket);
-        socket.on('error', () => socket.terminate());
         socket.on('close', () => {
           handshake.state = 'closed';
           open.delete(socket);
@@ -75,11 +63,4 @@ export function createSockets(world: World) {
     },
   };
   return sockets;
-}
-
-/** Phones send a header. Browsers can't, and offer the sub-protocols "bearer" and the token instead. */
-export function tokenOf({ headers }: IncomingMessage) {
-  return (
-    bearerToken(headers.authorization) ?? headers['sec-websocket-protocol']?.match(/^bearer, *(\S+)$/)?.[1]
-  );
 }

@@ -1,14 +1,10 @@
-import type { IncomingMessage } from 'node:http';
-import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import type { News, Notice, Question, Room, RoomName, Step } from '@/platform/kits/videoService/hub/frames';
 import { withAddresses } from '../http/addresses';
-import { tokenOf } from '../sockets';
+import type { Upgrade } from '../http/upgrades';
 import { userProfile } from '../world/person';
 import type { World } from '../world/types';
 import { createRoom, isMember, isUnanswered, streamIdOf, takeStep, type RoomStep } from './rooms';
-
-export const CALL_HUB_PATH = '/ws/calls';
 
 interface Device {
   userId: string;
@@ -30,7 +26,6 @@ export type CallHub = ReturnType<typeof createCallHub>;
 
 /** Brings browsers together for a call: it rings, keeps who is in, and passes their signals on. */
 export function createCallHub(world: World) {
-  const server = new WebSocketServer({ noServer: true, handleProtocols: () => 'bearer' });
   const devices = new Set<Device>();
   const rooms = new Map<Room, { madeAt: number }>();
   const overListeners: ((room: Room) => void)[] = [];
@@ -156,14 +151,11 @@ export function createCallHub(world: World) {
     tell: (userId: string, notice: Notice) => devicesOf(userId).forEach((device) => send(device, notice)),
     cutOff: (userId: string) => devicesOf(userId).forEach(remove),
 
-    upgrade(request: IncomingMessage, connection: Duplex, head: Buffer) {
-      connection.on('error', () => connection.destroy());
-      const token = tokenOf(request);
+    admit({ token, origin, accept, turnAway }: Upgrade) {
       const person = world.people.find((candidate) => userProfile(candidate).stream_token === token);
-      if (!person) return void connection.end('HTTP/1.1 401 Unauthorized\r\nConnection: close\r\n\r\n');
+      if (!person) return turnAway('401 Unauthorized');
 
-      server.handleUpgrade(request, connection, head, (socket) => {
-        const origin = `http://${request.headers.host}`;
+      accept((socket) => {
         const device: Device = {
           userId: streamIdOf(person),
           socket,
@@ -173,7 +165,7 @@ export function createCallHub(world: World) {
         };
         devices.add(device);
         socket.on('message', (frame: Buffer) => device.isWelcome && void receive(device, frame.toString()));
-        for (const name of ['error', 'close']) socket.on(name, () => remove(device));
+        socket.on('close', () => remove(device));
         welcome(device);
       });
     },

@@ -1,5 +1,4 @@
 import { randomUUID } from 'node:crypto';
-import type { IncomingMessage } from 'node:http';
 import type { WebSocket } from 'ws';
 import { withAddresses } from '../http/addresses';
 import { onBlockChange } from '../world/blocks';
@@ -98,8 +97,7 @@ export function createChatHub(world: World) {
     isOnline,
     announceData,
 
-    accept(socket: WebSocket, request: IncomingMessage, token = '') {
-      socket.on('error', () => socket.terminate());
+    accept(socket: WebSocket, origin: string, token = '') {
       const person = personWith(world, world.chat.tokens.get(token));
       if (!person) return socket.close(TOKEN_REFUSED);
       if (world.chat.cutOff.has(person.id)) return socket.terminate();
@@ -108,7 +106,7 @@ export function createChatHub(world: World) {
         id: randomUUID(),
         personId: person.id,
         socket,
-        origin: `http://${request.headers.host}`,
+        origin,
         channelIds: new Set(),
         peopleIds: new Set(),
       };
