@@ -10,12 +10,6 @@ import { handleDisplayNotification } from './displayNotification';
 import { logNotificationReceived } from './events';
 import { handleNotificationActionEvent } from './notificationPress';
 
-/** Each hears every event, and leaves alone the notifications that aren't its own. */
-const eventHandlers: ((event: NotificationEvent, isBackground: boolean) => Promise<void>)[] = [
-  handleNotificationActionEvent,
-  (event) => handleCallNotificationEvent(event),
-];
-
 async function handlePush(push: Push, isBackground: boolean) {
   if (!isChatPush(push.data)) {
     handleCampaignPush(push.data);
@@ -26,10 +20,11 @@ async function handlePush(push: Push, isBackground: boolean) {
   return handleDisplayNotification(push, isBackground);
 }
 
-async function handleEvent(event: NotificationEvent, isBackground: boolean) {
+/** Each hears every event, and leaves alone the notifications that aren't its own. */
+async function handleEvent(event: NotificationEvent) {
   await Promise.all(
-    eventHandlers.map((handle) =>
-      attempt('Error handling a notification:', () => handle(event, isBackground)),
+    [handleNotificationActionEvent, handleCallNotificationEvent].map((handle) =>
+      attempt('Error handling a notification:', () => handle(event)),
     ),
   );
 }
@@ -44,6 +39,6 @@ export function setFirebasePushListeners(): void {
   });
   notifications.onEvent(handleEvent);
   notifications.onOpenedPush((push) => {
-    void handleEvent({ type: 'press', notification: { ...push, data: withChatLink(push.data) } }, false);
+    void handleEvent({ type: 'press', notification: { ...push, data: withChatLink(push.data) } });
   });
 }
