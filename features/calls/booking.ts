@@ -1,5 +1,6 @@
 import type { BOOKING_ENDED_BY, BOOKING_STATUS, BOOKING_TYPE, CodeOf } from '@/constants/enums';
 import type { FeedCard } from '@/core/models/host';
+import type { Call } from '@/platform/kits/videoService/contract';
 
 export type BookingId = number | string;
 export type BookingType = CodeOf<typeof BOOKING_TYPE>;
@@ -93,3 +94,6 @@ export type CallCustomData = {
   bookingDetails?: Booking | null;
   isTherapistCall?: boolean;
 };
+
+/** The booking that the call carries at this moment. */
+export const bookingOf = (call: Call) => (call.state.getState().custom as CallCustomData).bookingDetails;

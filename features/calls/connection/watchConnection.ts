@@ -3,7 +3,7 @@ import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import type { Call } from '@/platform/kits/videoService/contract';
-import type { CallCustomData } from '../booking';
+import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
 import { endCall, leaveCall } from '../endCall';
 import { connectionSettingsOf } from './connectionSettings';
@@ -129,9 +129,8 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
 
   /** Answers whether the event bears on the waiting. */
   function noteMember(event: string, userId: string, more: EventPropertyMap) {
-    const { bookingDetails }: CallCustomData = now().custom;
     log(event, {
-      booking_id: bookingDetails?.id ?? 'N/A',
+      booking_id: bookingOf(call)?.id ?? 'N/A',
       call_state: now().callingState,
       user_id: userId || 'N/A',
       remote_participant_count: heldCount,

@@ -5,7 +5,7 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { globalValues } from '@/core/state/globalValues';
-import type { CallCustomData } from '../booking';
+import { bookingOf } from '../booking';
 import { useCall, useCallState } from '../CallScope';
 
 export function SpeakingWhileMutedNotification() {
@@ -14,11 +14,10 @@ export function SpeakingWhileMutedNotification() {
 
   useEffect(() => {
     if (!isSpeaking) return;
-    const { bookingDetails }: CallCustomData = call.state.getState().custom;
     logGenericEvent(A.SPEAKING_WHILE_MUTED_NOTIFICATION, {
       is_speaking_while_muted: true,
       is_host: globalValues.getState().isHost,
-      booking_id: bookingDetails?.id ?? null,
+      booking_id: bookingOf(call)?.id ?? null,
     });
   }, [call, isSpeaking]);
 

@@ -5,7 +5,8 @@ import { attempt } from '@/core/errors';
 import { globalValues } from '@/core/state/globalValues';
 import type { Call, Capability } from '@/platform/kits/videoService/contract';
 import { Icon, type IconName } from '@/ui/Icon';
-import type { CallCustomData } from '../booking';
+import { bookingOf } from '../booking';
+import { labelOf } from '../bookingSteps';
 import { useCall, useCallState } from '../CallScope';
 import { CallButton } from './CallButton';
 
@@ -41,13 +42,12 @@ function CustomCallControlsButton(props: CustomCallControlsButtonProps) {
 }
 
 function logToggle(call: Call, event: string, change: Record<string, boolean>) {
-  const { bookingDetails, isTherapistCall }: CallCustomData = call.state.getState().custom;
   logTapEvent(event, {
     ...change,
     screen_name: A.CALL_SCREEN,
-    booking_id: bookingDetails?.id,
+    booking_id: bookingOf(call)?.id,
     is_host: globalValues.getState().isHost,
-    ...(isTherapistCall && { label: A.THERAPIST_CUSTOMER_CALL_FLOW }),
+    ...labelOf(call),
   });
 }
 

@@ -5,7 +5,7 @@ import { Strings } from '@/constants/strings';
 import { attempt, logError } from '@/core/errors';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
-import type { CallCustomData } from '../booking';
+import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
 import { hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
 import { messageOf } from '../setupCall';
@@ -20,10 +20,9 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
   async function answer(tap: string, work: () => Promise<void>, failure: { event: string; message: string }) {
     if (hasAnswered) return;
     hasAnswered = true;
-    const { bookingDetails }: CallCustomData = call.state.getState().custom;
     logTapEvent(tap, {
       screen_name: AnalyticsConstants.INCOMING_CALL_SCREEN,
-      booking_id: bookingDetails?.id ?? null,
+      booking_id: bookingOf(call)?.id ?? null,
     });
     try {
       await work();

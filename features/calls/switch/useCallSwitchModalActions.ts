@@ -10,13 +10,11 @@ import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf } from '@/core/utils/values';
 import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
-import type { CallCustomData } from '../booking';
+import { bookingOf } from '../booking';
 import { useCall, useCallState } from '../CallScope';
 import { createCallSwitch, type SwitchSurroundings } from './createCallSwitch';
 import { modalConfigOf } from './modalConfigs';
 import { idOf, useSwitchRequests } from './useSwitchRequests';
-
-const bookingOf = (call: Call) => (call.state.getState().custom as CallCustomData).bookingDetails;
 
 /** Joins the negotiation to the call, the server and the person. */
 export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void }) {
