@@ -1,4 +1,4 @@
-import { device } from '@/platform/kits/device';
+import { isIOS } from '@/core/utils/device';
 import { SCAN_INTERVAL_MS, type FaceDetectionNativeConfig } from '@/platform/kits/faceDetection/contract';
 import type { FaceDetectionSettings } from '../booking';
 
@@ -24,7 +24,7 @@ export function getFaceDetectionInitializationConfig(
     thresholdConsecutiveFaceDetected,
     thresholdConsecutiveFaceNotDetected,
   };
-  if (device.os() === 'ios') return { ...common, minFaceSize };
+  if (isIOS()) return { ...common, minFaceSize };
   return {
     ...common,
     thresholdFaceDetectionArea,
