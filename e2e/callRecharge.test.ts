@@ -2,7 +2,7 @@ import type { Route } from '@playwright/test';
 import { bookingUpdates, expectMovingPicture } from './support/calling';
 import { gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
-import { expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
+import { choose, expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App } from './support/test';
 
 const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
@@ -63,7 +63,7 @@ test('a recharge, a gift and the switch to video all happen in one call', async 
   await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
   await expect(switchPanel(host)).toContainText('Arjun is requesting to join video call');
 
-  await button(switchPanel(host), 'Accept').click();
+  await choose(host, 'Accept');
   for (const side of both) {
     await expectMovingPicture(side.page);
     await expect(switchPanel(side)).toBeHidden();

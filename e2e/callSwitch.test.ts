@@ -2,13 +2,12 @@ import { expectMovingPicture } from './support/calling';
 import { ORDER, payAtGateway } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { seenHints } from './support/storage';
-import { rechargeSheet, startTalking, switchPanel } from './support/talking';
+import { choose, rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App, type Backend } from './support/test';
 
 const REQUEST = 'POST /bookings/*/request/';
 
 const ask = ({ page }: App) => button(page, 'Switch to video').click();
-const choose = (side: App, title: string) => button(switchPanel(side), title).click();
 const statuses = (backend: Backend) =>
   backend.requests('PATCH /bookings/*/request/*/').map(({ body }: any) => body.status);
 

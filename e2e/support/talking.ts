@@ -2,6 +2,7 @@ import { expect } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
 import type { App, OpenOptions } from './app';
 import { answerCall, ringPriya, untilReachable } from './calling';
+import { button } from './steps';
 
 interface Devices {
   app: App;
@@ -51,3 +52,9 @@ export async function expectTimeLeft(sides: App[], seconds: number) {
 export const IN_CALL = ['HomeScreen', 'ConnectingScreenTest'];
 export const rechargeSheet = ({ page }: App) => page.getByTestId('in-call-recharge-bottom-sheet');
 export const switchPanel = ({ page }: App) => page.getByRole('alertdialog');
+
+/** On a busy machine the rising panel seems to stand still, and then takes its button from under the click. */
+export async function choose(side: App, title: string) {
+  await expect(switchPanel(side)).toHaveCSS('transform', 'matrix(1, 0, 0, 1, 0, 0)');
+  await button(switchPanel(side), title).click();
+}
