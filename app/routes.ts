@@ -106,11 +106,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
     load: () => import('@/features/chat/conversation/ChatChannel'),
     // A link to it goes by the Chat tab (linkTargets.ts).
     byLink: false,
-    options: {
-      animation: 'none',
-      freezeOnBlur: true,
-      contentStyle: { backgroundColor: colors.base.black100 },
-    },
+    options: { freezeOnBlur: true },
   },
 
   // Therapy

@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect, type PropsWithChildren } from 'react';
+import { useLayoutEffect, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { callLayer } from '@/core/navigation/callLayer';
@@ -11,15 +11,10 @@ import { AboveRoutes } from '@/platform/views/AboveRoutes';
  * all touches and the back key; the keyboard and the screens' sheets and hints make way, and links wait. It is no
  * `Modal`, which on Android would keep the back key from the call's own listeners.
  */
-export function CallLayer({ onBack, children }: PropsWithChildren<{ onBack?: () => void }>) {
-  const handleBack = useEffectEvent(() => {
-    onBack?.();
-    return true;
-  });
-
+export function CallLayer({ children }: PropsWithChildren) {
   // Before the content's effects, so that its own back listeners are asked first.
   useLayoutEffect(() => {
-    const stopListening = backButton.onPress(() => handleBack());
+    const stopListening = backButton.onPress(() => true);
     callLayer.setState({ isUp: true });
     keyboard.dismiss();
     return () => {

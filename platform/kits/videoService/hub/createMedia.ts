@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 
 /** Small, as several pages of a test share one processor. */
-export const CAMERA = { width: 360, height: 480, frameRate: 12 };
+const CAMERA = { width: 360, height: 480, frameRate: 12 };
 
 type Kind = 'audio' | 'video';
 type Signal = { description: RTCSessionDescriptionInit } | { candidate: RTCIceCandidateInit };
@@ -106,4 +106,4 @@ export function createMedia(send: (seat: number, signal: Signal) => void) {
   };
 }
 
-export const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
+const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());

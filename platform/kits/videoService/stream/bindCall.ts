@@ -20,7 +20,7 @@ const LAST_EVENTS_MS = 30_000;
 /** The kit's objects are for the views alone. */
 export type BoundCall = Call & { kit: { client: StreamVideoClient; call: KitCall } };
 
-export function toCallingState(state: `${KitCallingState}`, hasJoined: boolean): CallingState {
+function toCallingState(state: `${KitCallingState}`, hasJoined: boolean): CallingState {
   // A client that can't get back swings between "reconnecting" and "joining".
   if (state === 'migrating' || (state === 'joining' && hasJoined)) return 'reconnecting';
   return state === 'unknown' ? 'idle' : state;
