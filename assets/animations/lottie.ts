@@ -1,7 +1,7 @@
 // Just enough of the Lottie format to draw our own animations, at 60 frames a second. What stands first lies on top.
 // Android's player skips whatever stands before `ty` in a shape.
 
-type Point = [x: number, y: number];
+export type Point = [x: number, y: number];
 type Value = number | number[];
 type Easing = readonly [x1: number, y1: number, x2: number, y2: number];
 /** The easing leads on to the next key. */

@@ -1,6 +1,16 @@
-import { animation, box, circle, fill, GENTLE, gradientFill, group, moving, outline, stroke } from './lottie';
-
-type Point = [x: number, y: number];
+import {
+  animation,
+  box,
+  circle,
+  fill,
+  GENTLE,
+  gradientFill,
+  group,
+  moving,
+  outline,
+  stroke,
+  type Point,
+} from './lottie';
 
 const SIZE: Point = [820, 900];
 const MIDDLE: Point = [410, 450];

@@ -9,20 +9,19 @@ import {
   moving,
   star,
   stroke,
+  type Point,
 } from '@/assets/animations/lottie';
 
 // The app plays an offer's animation backwards: the first frame is the one that stays.
 
-type Pair = [number, number];
-
-const coinAt = (at: Pair, size: number, turn: number, rests: number) =>
+const coinAt = (at: Point, size: number, turn: number, rests: number) =>
   group(coin, {
     at: moving([rests, at, GENTLE], [rests + 45, [180, 170]]),
     scale: moving([rests, [size, size], GENTLE], [rests + 45, [30, 30]]),
     turn: moving([rests, turn, GENTLE], [rests + 45, 0]),
   });
 
-const sparkle = (at: Pair, size: number, color: string) =>
+const sparkle = (at: Point, size: number, color: string) =>
   group([star(4, size, size / 3.2), fill(color)], {
     at,
     scale: moving([0, [100, 100], GENTLE], [30, [0, 0]]),

@@ -1,3 +1,4 @@
+import { animation, fill, group, moving, star, type Point } from '@/assets/animations/lottie';
 import { coin, coins, moon, shield } from './emblems';
 import { dot, gradient, line, placed, shape, svg } from './svg';
 
@@ -5,8 +6,8 @@ import { dot, gradient, line, placed, shape, svg } from './svg';
 
 const twinkle = (x: number, y: number, size: number) =>
   placed(x, y, size, shape('#FFF6D1', 'M0-1Q.15-.15 1 0 .15.15 0 1-.15.15-1 0-.15-.15 0-1Z'));
-const box = (fill: string, x: number, y: number, width: number, height: number, radius = 0) =>
-  `<rect fill="${fill}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
+const box = (color: string, x: number, y: number, width: number, height: number, radius = 0) =>
+  `<rect fill="${color}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
 
 const gift =
   gradient('wrap', ['#A877FF', '#5B2BC4']) +
@@ -61,8 +62,8 @@ export function offerPoster(name: string) {
   const poster = posters.get(name);
   if (!poster) return undefined;
   const [title, subtitle, emblem] = poster;
-  const text = (y: number, size: number, weight: number, fill: string, words: string) =>
-    `<text y="${y}" fill="${fill}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
+  const text = (y: number, size: number, weight: number, color: string, words: string) =>
+    `<text y="${y}" fill="${color}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
   return svg(
     300,
     150,
@@ -72,57 +73,22 @@ export function offerPoster(name: string) {
   );
 }
 
-const FRAMES = 90;
-const still = (k: unknown) => ({ a: 0, k });
-const ease = { i: { x: [0.5], y: [1] }, o: { x: [0.5], y: [0] } };
+const SWELL = [0.5, 0, 0.5, 1] as const;
 
 /** One star that swells and fades, `start` frames into the loop. */
-const star = ([x, y, size, start]: number[]) => ({
-  ty: 4,
-  ip: 0,
-  op: FRAMES,
-  st: 0,
-  ks: {
-    a: still([0, 0, 0]),
-    p: still([x, y, 0]),
-    r: still(0),
-    o: still(80),
-    s: {
-      a: 1,
-      k: [0, 100, 0].map((scale, step) => ({ ...ease, t: start! + step * 22, s: [scale, scale, 100] })),
-    },
-  },
-  shapes: [
-    {
-      ty: 'sr',
-      sy: 1,
-      pt: still(4),
-      p: still([0, 0]),
-      r: still(0),
-      or: still(size),
-      ir: still(size! / 4),
-      os: still(0),
-      is: still(0),
-    },
-    { ty: 'fl', c: still([1, 0.95, 0.78, 1]), o: still(100) },
-  ],
-});
+const sparkle = (at: Point, size: number, start: number) =>
+  group([star(4, size, size / 4), fill('#FFF2C7')], {
+    at,
+    opacity: 80,
+    scale: moving([start, [0, 0], SWELL], [start + 44, [100, 100], SWELL], [start + 88, [0, 0]]),
+  });
 
-/** A Lottie file: stars that twinkle left and right of an offer's words. */
-export const sparkles = {
-  v: '5.7.0',
-  fr: 30,
-  ip: 0,
-  op: FRAMES,
-  w: 350,
-  h: 480,
-  assets: [],
-  layers: [
-    [44, 56, 10, 0],
-    [304, 78, 8, 30],
-    [58, 214, 7, 44],
-    [300, 196, 12, 10],
-    [36, 286, 8, 20],
-    [318, 280, 6, 40],
-  ].map(star),
-};
+/** Stars that twinkle left and right of an offer's words. */
+export const sparkles = animation([350, 480], 180, [
+  sparkle([44, 56], 10, 0),
+  sparkle([304, 78], 8, 60),
+  sparkle([58, 214], 7, 88),
+  sparkle([300, 196], 12, 20),
+  sparkle([36, 286], 8, 40),
+  sparkle([318, 280], 6, 80),
+]);
