@@ -1,5 +1,12 @@
 import type { Page } from '@playwright/test';
-import { answerCall, bookingUpdates, hangUp, ringPriya, untilReachable } from './support/calling';
+import {
+  announceCallEnd,
+  answerCall,
+  bookingUpdates,
+  hangUp,
+  ringPriya,
+  untilReachable,
+} from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
 import { button } from './support/steps';
@@ -31,9 +38,6 @@ async function askForMissedTab(app: App) {
     devTools.navigationRef.dispatch({ type: 'NAVIGATE', payload, target });
   }, params);
 }
-
-const endSomeCall = (page: Page) =>
-  page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
 
 test('connected calls by day and page, with earnings, the caller’s profile and a chat', async ({
   app,
@@ -139,7 +143,7 @@ test('missed calls are counted after a call, and seen once their tab is open', a
 
   // One more, while she looks.
   const later = backend.addPastCall('neverRecharged', 'host', { isMissed: true });
-  await endSomeCall(page);
+  await announceCallEnd(page);
   await expect(rows(page)).toHaveCount(3);
   await expect.poll(app.storage).toMatchObject({ last_missed_call_timestamp: later.booked_at });
   await expect(historyTab(page)).toHaveAccessibleName('Call Logs');

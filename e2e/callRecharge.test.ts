@@ -1,19 +1,16 @@
 import type { Route } from '@playwright/test';
 import { bookingUpdates, expectMovingPicture } from './support/calling';
-import { gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
+import { CHECKOUT, gatewayPage, ORDER, packageTile, payAtGateway, VALIDATION } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { choose, expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App } from './support/test';
 
 const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
-const CHECKOUT = 'RedirectingToRazorpayScreen';
 
 async function openSheet({ page }: App) {
   await button(page, 'Add Coins').click();
   await untilSheetIsUp(page);
 }
-const card = ({ page }: App, coins: number) =>
-  page.getByRole('radio', { name: new RegExp(`^${coins} coins`) });
 
 test('a recharge, a gift and the switch to video all happen in one call', async ({
   app,
@@ -26,12 +23,12 @@ test('a recharge, a gift and the switch to video all happen in one call', async 
   const booking_id = Number(backend.calls()[0]!.id);
 
   await openSheet(app);
-  await expect(card(app, 300)).toBeChecked();
+  await expect(packageTile(page, 300)).toBeChecked();
   await expect(rechargeSheet(app)).toContainText(/Call will end in (09|10):\d\d min/);
-  await expect(card(app, 600)).toContainText(/60 min.*₹549₹494.*10% off/);
-  await expect(card(app, 1200)).toContainText('Extra 100 coins');
+  await expect(packageTile(page, 600)).toContainText(/60 min.*₹549₹494.*10% off/);
+  await expect(packageTile(page, 1200)).toContainText('Extra 100 coins');
 
-  await card(app, 100).click();
+  await packageTile(page, 100).click();
   await button(rechargeSheet(app), 'Add Coins').click();
   await expect.poll(app.routes).toEqual([...IN_CALL, CHECKOUT]);
   await payAtGateway(page);
@@ -153,7 +150,7 @@ test('the wallet above a call lengthens it too, also after a refused order', asy
   const host = await startTalking({ app, backend, openAnother });
   async function buyInWallet() {
     await expect.poll(app.routes).toEqual([...IN_CALL, 'WalletScreen']);
-    await card(app, 100).click();
+    await packageTile(page, 100).click();
     await button(page, 'Add 100 coins').click();
     await payAtGateway(page);
     await expect.poll(app.routes).toEqual(IN_CALL);
@@ -184,6 +181,7 @@ test('the wallet above a call lengthens it too, also after a refused order', asy
 
 test('the sheet keeps a choice while it is on offer, and sells nothing without one', async ({
   app,
+  page,
   backend,
   openAnother,
 }) => {
@@ -199,15 +197,15 @@ test('the sheet keeps a choice while it is on offer, and sells nothing without o
   await expect(rechargeSheet(app)).toContainText('Coins can’t be added right now');
 
   await reopen();
-  await card(app, 600).click();
+  await packageTile(page, 600).click();
   await reopen();
-  await expect(card(app, 600)).toBeChecked();
+  await expect(packageTile(page, 600)).toBeChecked();
 
   backend.fail(PACKAGES, {
     status: 200,
     body: { packages: [{ id: 1, coins: 100, amount: 99, currency: 'INR' }] },
   });
   await reopen();
-  await expect(card(app, 100)).not.toBeChecked();
+  await expect(packageTile(page, 100)).not.toBeChecked();
   await expect(button(rechargeSheet(app), 'Add Coins')).toBeDisabled();
 });

@@ -1,15 +1,14 @@
 import type { Page } from '@playwright/test';
-import { openChatTab, setInBackground, usedChat } from './support/chatting';
+import { chatTab, openChatTab, setInBackground, usedChat } from './support/chatting';
 import { bubble } from './support/conversation';
 import { button } from './support/steps';
-import { expect, test, type App } from './support/test';
+import { expect, test } from './support/test';
 
 const DAY = 86_400_000;
 const TOKEN = 'POST /chats/token';
 const CONFIG = 'GET /chats/chats/config/';
 
 const rows = (page: Page) => page.getByTestId('chat-row');
-const chatTab = ({ page }: App) => page.getByRole('tab', { name: /Chat/ });
 
 test('chat starts from the tab, and by itself ever after; a first message brings a row and a badge', async ({
   app,

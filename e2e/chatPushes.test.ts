@@ -1,4 +1,5 @@
 import {
+  chatTab,
   deliverPushes,
   displayedNotifications,
   openChatTab,
@@ -175,7 +176,7 @@ for (const withRestart of [false, true]) {
     await askForCode(page, '9000000003');
     await page.keyboard.type('123456');
 
-    await expect(page.getByRole('tab', { name: /Chat/ })).toHaveText('Chat1');
+    await expect(chatTab(app)).toHaveText('Chat1');
     await openChatTab(app);
     await expect(page.getByTestId('chat-row')).toHaveText([/^MeeraFor Neha1/]);
     await waitForPushDevice(app, backend, 'neverRecharged');

@@ -1,8 +1,8 @@
-import { answerCall, hangUp, untilReachable } from './support/calling';
-import { openConversation, usedChat } from './support/chatting';
+import { answerCall, hangUp, setRingTime, untilReachable } from './support/calling';
+import { chatTab, openConversation, usedChat } from './support/chatting';
 import { stopClock } from './support/clock';
 import { bubble, enterChat, field, send } from './support/conversation';
-import { button } from './support/steps';
+import { button, sheet } from './support/steps';
 import { expect, test } from './support/test';
 
 test('the call buttons follow the host, and a short balance opens the recharge sheet', async ({
@@ -32,7 +32,7 @@ test('the call buttons follow the host, and a short balance opens the recharge s
   await page.clock.runFor(100);
   await expect(audio).toBeEnabled();
   await page.clock.resume();
-  await expect(page.getByTestId('sheet')).toContainText('5/message');
+  await expect(sheet(page)).toContainText('5/message');
   expect(await app.routes()).toEqual(['HomeScreen', 'ChatScreen']);
   expect(await app.eventProperties('viewed_chat_screen')).toMatchObject([
     { host_id: 4, host_audio_available: true, host_active_status: 3, free_messages_left: 3 },
@@ -60,7 +60,7 @@ test('a host sees the user’s profile, and which messages were unread is logged
     .getByRole('button', { name: /^Arjun/ })
     .filter({ visible: true })
     .click();
-  await expect(page.getByTestId('sheet')).toContainText(/Hindi, English.*Night owl/);
+  await expect(sheet(page)).toContainText(/Hindi, English.*Night owl/);
   expect(await app.eventProperties('unread_chat_message_viewed')).toMatchObject([
     { message_text: 'three', unread_count: 2, prev_message_text: 'hello', user_locale: '1, 2' },
     { message_text: 'two' },
@@ -172,7 +172,7 @@ test('a link to the screen goes by the tab, and one with an impossible id opens 
           ?.params,
     );
   await app.open({ as: 'customer' });
-  await expect(page.getByRole('tab', { name: /Chat/ })).toBeVisible();
+  await expect(chatTab(app)).toBeVisible();
 
   await follow('..%2Fother');
   await expect.poll(tabParams).toMatchObject({ channelId: '' });
@@ -188,7 +188,7 @@ test('a call from the header rings the host, and the conversation goes on after 
   backend,
   openAnother,
 }) => {
-  backend.changeWorld({ calls: { auto_cancel_timeout_ms: 600_000, incoming_call_timeout_ms: 600_000 } });
+  setRingTime(backend, 600_000);
   const host = await openAnother({ as: 'host' });
   await enterChat(app, backend, 'customer', 'host');
   await untilReachable(backend, 'customer', 'host');

@@ -2,14 +2,13 @@ import type { Page } from '@playwright/test';
 import { openConversation, usedChat } from './support/chatting';
 import { stopClock } from './support/clock';
 import { bubble, enterChat, field, send, write } from './support/conversation';
-import { button } from './support/steps';
+import { button, sheet } from './support/steps';
 import { type Backend, expect, test } from './support/test';
 
 const SEND = 'POST /local-chat/send';
 const LIMIT_REACHED = 'Message limit reached! Awaiting user response.';
 const NOT_SENT = 'Message not sent. Please try again.';
 
-const sheet = (page: Page) => page.getByTestId('sheet');
 const stored = (backend: Backend) => backend.chatBetween('customer', 'host')!;
 const storedTexts = (backend: Backend) => stored(backend).messages.map(({ text }) => text);
 

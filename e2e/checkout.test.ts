@@ -1,15 +1,22 @@
 import type { Page } from '@playwright/test';
 import { ringPriya } from './support/calling';
-import { choosePackage, gatewayPage, ORDER, payAtGateway, VALIDATION } from './support/paying';
+import {
+  CHECKOUT,
+  choosePackage,
+  gatewayPage,
+  knownBalance,
+  ORDER,
+  payAtGateway,
+  VALIDATION,
+  walletButton,
+} from './support/paying';
 import { button } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
-const CHECKOUT = 'RedirectingToRazorpayScreen';
 const CALL = 'ConnectingScreenTest';
 const ADDED = '100 coins successfully added to your wallet!';
 const ORDER_FAILED = 'Your order failed. Please try again';
 
-const balanceOf = (page: Page, coins: number) => button(page, `Wallet: ${coins} coins`);
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const orders = (backend: Backend) => backend.world.payments.orders;
 
@@ -35,7 +42,7 @@ test.describe('buying coins', () => {
       await payAtGateway(page, outcome);
 
       await expect(page.getByText(ADDED)).toBeVisible();
-      await expect(balanceOf(page, 340)).toBeVisible();
+      await expect(walletButton(page, 340)).toBeVisible();
       expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
       expect(backend.requests(ORDER)).toMatchObject([{ body: { source: expect.any(String) } }]);
       const validation = { body: { ...sent, generated_order_id: orders(backend)[0]!.id } };
@@ -52,7 +59,7 @@ test.describe('buying coins', () => {
     await buy(app);
     await payAtGateway(page);
     await button(page, 'Go back home').click();
-    await expect(balanceOf(page, 240)).toBeVisible();
+    await expect(walletButton(page, 240)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
     expect(backend.requests(VALIDATION)).toHaveLength(4);
   });
@@ -82,7 +89,7 @@ test.describe('buying coins', () => {
     await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
     await app.pressBack();
 
-    await expect(balanceOf(page, 340)).toBeVisible();
+    await expect(walletButton(page, 340)).toBeVisible();
     await expect(page.getByRole('img', { name: '7 coins = 1 diamonds' })).toBeVisible();
   });
 });
@@ -118,7 +125,7 @@ test.describe('never paid twice', () => {
     await payAtGateway(page);
     await button(page, 'Try Again').click();
     await payAtGateway(page);
-    await expect(balanceOf(page, 340)).toBeVisible();
+    await expect(walletButton(page, 340)).toBeVisible();
     expect(orders(backend)).toHaveLength(1);
     expect(await app.eventProperties('payment_failed')).toMatchObject([{ order_id: orders(backend)[0]!.id }]);
   });
@@ -161,10 +168,10 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await payAtGateway(page);
     await expect.poll(() => backend.requests(VALIDATION)).toHaveLength(1);
     await button(page, 'Back').click();
-    await expect(balanceOf(page, 240)).toBeVisible();
+    await expect(walletButton(page, 240)).toBeVisible();
 
     backend.mend();
-    await expect(balanceOf(page, 340)).toBeVisible();
+    await expect(walletButton(page, 340)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
     await expect(page.getByText(/failed/i)).toHaveCount(0);
   });
@@ -184,7 +191,7 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     expect(backend.requests(VALIDATION)).toHaveLength(1);
 
     await page.clock.fastForward(120_000);
-    await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(340);
+    await expect.poll(() => knownBalance(page)).toBe(340);
     expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
     await expect(page.getByText(/failed/i)).toHaveCount(0);
   });
@@ -303,7 +310,7 @@ test.describe('among other screens', () => {
     await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
     await payAtGateway(page);
     await expect.poll(() => backend.requests('GET /wallets/wallet/v3/*')).toHaveLength(2);
-    await expect(balanceOf(page, 340)).toBeVisible();
+    await expect(walletButton(page, 340)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
   });
 });

@@ -1,3 +1,4 @@
+import { dismissSheet } from './support/steps';
 import { expect, test } from './support/test';
 
 const NEXT_DAY_MS = 25 * 3_600_000;
@@ -12,8 +13,6 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   const username = page.getByRole('heading', { name: 'Enter your username' });
   const profileHint = page.getByText('You can edit your profile details here');
   const walletHint = page.getByText('Your current wallet balance is indicated here');
-  const dismissSheet = () =>
-    page.getByRole('button', { name: 'Dismiss' }).click({ position: { x: 20, y: 20 } });
   backend.change('newCustomer', { gender: 0, languageIds: [1] });
   await app.open({ as: 'newCustomer', hints: 'fresh' });
 
@@ -27,11 +26,11 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await page.getByRole('button', { name: 'Close offer' }).click();
   await expect(page.getByText('Talk longer')).toBeVisible();
   await expect(username).toBeHidden();
-  await dismissSheet();
+  await dismissSheet(page);
 
   await expect(username).toBeVisible();
   await expect(offer.or(walletHint).or(profileHint)).toBeHidden();
-  await dismissSheet();
+  await dismissSheet(page);
   await page
     .getByRole('tooltip', { name: 'Your current wallet balance is indicated here' })
     .getByRole('button')

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { announceCallEnd } from './support/calling';
 import { stopClock } from './support/clock';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
@@ -225,7 +226,7 @@ test('after a call the earnings, the missed calls and the announcements are fetc
   const past_activity = [{ title: 'Today', approximate_earnings: 777, total_calls: { audio: 9, video: 4 } }];
   backend.change('host', { host: { balance: 4321, past_activity } });
   backend.addPastCall('customer', 'host', { isMissed: true });
-  await page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
+  await announceCallEnd(page);
 
   for (const text of ['₹ 4321', '₹ 777', '9 Audio • 4 Video'])
     await expect(page.getByText(text)).toBeVisible();

@@ -1,24 +1,23 @@
-import type { Page } from '@playwright/test';
-import { ORDER, payAtGateway } from './support/paying';
-import { button } from './support/steps';
+import { tapCall } from './support/calling';
+import { ORDER, payAtGateway, walletButton } from './support/paying';
+import { button, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 const DEFAULTS = 'GET /wallets/recharge-packages/v2/default/';
 
-const sheet = (page: Page) => page.getByTestId('sheet');
-const callPriya = (page: Page) => page.getByRole('button', { name: 'Video call with Priya,' }).click();
+const callPriya = (app: App) => tapCall(app, 'Priya', 'Video');
 
 async function fallShort(app: App, backend: Backend) {
   backend.change('customer', { wallet: { balance: 4 } });
   await app.open({ as: 'customer' });
-  await expect(button(app.page, 'Wallet: 4 coins')).toBeVisible();
-  await callPriya(app.page);
+  await expect(walletButton(app.page, 4)).toBeVisible();
+  await callPriya(app);
 }
 
 async function expectCredited(app: App, coins: number) {
   await payAtGateway(app.page);
   await expect(app.page.getByText(`${coins} coins successfully added to your wallet!`)).toBeVisible();
-  await expect(button(app.page, `Wallet: ${4 + coins} coins`)).toBeVisible();
+  await expect(walletButton(app.page, 4 + coins)).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
   await expect(app.page.getByRole('dialog')).toBeHidden();
 }
@@ -30,7 +29,7 @@ test('a plain package: the call’s own, with the way to all others', async ({ a
 
   await button(page, 'View more plans').click();
   await button(page, 'Back, Wallet').click();
-  await callPriya(page);
+  await callPriya(app);
   await button(page, 'Continue').click();
 
   await expectCredited(app, 300);
@@ -102,7 +101,7 @@ for (const [what, answer] of [
     await fallShort(app, backend);
     await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
 
-    await callPriya(page);
+    await callPriya(app);
     await expect(button(page, 'Continue')).toBeVisible();
   });
 }

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { answerCall, hangUp, untilReachable } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
-import { payAtGateway } from './support/paying';
-import { button } from './support/steps';
+import { knownBalance, payAtGateway } from './support/paying';
+import { button, sheet } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const LIST = 'GET /customers/bookings/';
@@ -108,14 +108,14 @@ test('only the price counts: a short balance meets a recharge, which does not as
   await openRecent(app, {
     answers: { 'permissions.status': resolves('denied') },
   });
-  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(10);
+  await expect.poll(() => knownBalance(page)).toBe(10);
 
   await button(page, 'Audio call with Priya').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
   await app.navigate('HomeScreen');
 
   await button(page, 'Video call with Priya').click();
-  await expect(page.getByTestId('sheet')).toContainText('30/minVideo Call');
+  await expect(sheet(page)).toContainText('30/minVideo Call');
   expect(await app.eventProperties('tap_video_call')).toMatchObject([
     { screen_name: 'home_screen', source: 2, wallet_balance: 10 },
   ]);
@@ -136,11 +136,11 @@ test('with two currencies, a row’s price is its diamonds at the day’s rate',
   backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true, coins: 41 } });
   await app.open({ as: 'customer' });
   await expect(page.getByRole('button', { name: /^Video call with Priya, 6 diamonds/ })).toBeVisible();
-  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(240);
+  await expect.poll(() => knownBalance(page)).toBe(240);
   await historyTab(page).click();
 
   await button(page, 'Video call with Priya').click();
-  await expect(page.getByTestId('sheet')).toContainText('246/minVideo Call');
+  await expect(sheet(page)).toContainText('246/minVideo Call');
   await app.pressBack();
   await button(page, 'Audio call with Priya').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);

@@ -1,4 +1,4 @@
-import { answerCall, hangUp, untilReachable } from './support/calling';
+import { answerCall, hangUp, setRingTime, untilReachable } from './support/calling';
 import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
 import {
@@ -102,12 +102,10 @@ test('one declines, the next lets it ring, the third accepts', async ({
 
   await expect(page.getByText("Dr Sharma wasn't able to pick up the call.")).toBeVisible();
   expect(creations(backend)).toHaveLength(1);
-  const ringFor = (ms: number) =>
-    backend.changeWorld({ calls: { auto_cancel_timeout_ms: ms, incoming_call_timeout_ms: ms } });
-  ringFor(5001);
+  setRingTime(backend, 5001);
   await button(page, 'Connect with similar therapist').click();
   await expect.poll(() => backend.requests('POST /appointments/')[1]?.status).toBe(200);
-  ringFor(60_000);
+  setRingTime(backend, 60_000);
   await expect(page.getByText('Finding the right therapist for you')).toBeVisible();
   await answerCall(third, app);
 

@@ -1,5 +1,6 @@
-import type { Page, Route } from '@playwright/test';
-import { ORDER, payAtGateway } from './support/paying';
+import type { Route } from '@playwright/test';
+import { announceCallEnd } from './support/calling';
+import { knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
 import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
@@ -7,12 +8,9 @@ const CATALOGUE = 'GET /wallets/recharge-packages/v2/';
 const RATES = 'GET /wallets/exchange-rates/';
 const PLAYER = /lottie_light/;
 
-const tile = (page: Page, coins: number) => page.getByRole('radio', { name: new RegExp(`^${coins} coins`) });
-const balance = (page: Page, coins: number) => button(page, `Wallet: ${coins} coins`);
-
 async function openHome(app: App) {
   await app.open({ as: 'customer' });
-  await expect(balance(app.page, 240)).toBeVisible();
+  await expect(walletButton(app.page, 240)).toBeVisible();
 }
 
 test('the wallet brings the balance up to date, and sells the chosen package under its own source', async ({
@@ -22,9 +20,9 @@ test('the wallet brings the balance up to date, and sells the chosen package und
 }) => {
   await openHome(app);
   backend.change('customer', { wallet: { balance: 200 } });
-  await balance(page, 240).click();
+  await walletButton(page, 240).click();
 
-  await expect(balance(page, 200)).toBeVisible();
+  await expect(walletButton(page, 200)).toBeVisible();
   await expect(page.getByRole('radio')).toHaveText([
     '50₹49',
     '100₹99',
@@ -39,8 +37,8 @@ test('the wallet brings the balance up to date, and sells the chosen package und
     { preferred_languages: ['1', '2'] },
   ]);
 
-  await tile(page, 50).click();
-  await tile(page, 1200).click();
+  await packageTile(page, 50).click();
+  await packageTile(page, 1200).click();
   await expect(page.getByRole('radio', { checked: true })).toHaveText(/^1200/);
   await button(page, 'Add 1300 coins').dblclick();
 
@@ -61,18 +59,18 @@ test('the wallet brings the balance up to date, and sells the chosen package und
 test('a late catalogue puts no older balance over a newer one', async ({ app, page, backend }) => {
   await openHome(app);
   const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));
-  await balance(page, 240).click();
+  await walletButton(page, 240).click();
   const request = await asked;
   const response = await request.fetch();
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
 
   backend.change('customer', { wallet: { balance: 340 } });
-  await page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
-  await expect.poll(() => page.evaluate(() => devTools.globalContext().walletBalance)).toBe(340);
+  await announceCallEnd(page);
+  await expect.poll(() => knownBalance(page)).toBe(340);
   await request.fulfill({ response });
 
-  await expect(tile(page, 50)).toBeVisible();
-  await expect(balance(page, 340)).toBeVisible();
+  await expect(packageTile(page, 50)).toBeVisible();
+  await expect(walletButton(page, 340)).toBeVisible();
 });
 
 for (const [what, answer] of [
@@ -85,7 +83,7 @@ for (const [what, answer] of [
     await app.navigate('WalletScreen', { orderStatus: 0, orderDisplayMessage: '' });
 
     await expect(page.getByRole('alert')).toHaveText('Your order failed. Please try again');
-    await expect(balance(page, 240)).toBeVisible();
+    await expect(walletButton(page, 240)).toBeVisible();
     await expect(page.getByRole('radio')).toHaveCount(0);
     await button(page, 'Back, Wallet').click();
     await expect.poll(app.routes).toEqual(['HomeScreen']);
@@ -101,7 +99,7 @@ test('a paid order is told of without waiting for the catalogue, and only once',
   await expect(bar).toHaveText('50 coins successfully added to your wallet!');
   await expect(bar).not.toBeAttached();
   await (await asked).continue();
-  await expect(tile(page, 50)).toBeVisible();
+  await expect(packageTile(page, 50)).toBeVisible();
   expect(await bar.count()).toBe(0);
 });
 
@@ -117,7 +115,7 @@ test('the paid layer lets taps through and goes with its animation, whose player
 
   const bar = page.getByRole('alert');
   await expect(bar).toHaveText('50 coins successfully added to your wallet!');
-  await tile(page, 1200).click();
+  await packageTile(page, 1200).click();
   await expect(button(page, 'Add 1300 coins')).toBeVisible();
   await expect(bar).toBeAttached();
 
@@ -141,7 +139,7 @@ test('a paid layer whose player can’t be loaded goes too, once its bar could b
 test('a link tells of no order and names no booking', async ({ app, page }) => {
   const link = 'mivo://mivo/WalletScreen?orderStatus=1&coinsCredited=9999&bookingData=7';
   await app.open({ as: 'customer', answers: { 'links.launchUrl': resolves(link) } });
-  await tile(page, 50).click();
+  await packageTile(page, 50).click();
   expect(await page.getByRole('alert').count()).toBe(0);
 
   await button(page, 'Add 50 coins').click();
@@ -158,14 +156,14 @@ test('the rate is asked for again only when the catalogue’s differs, and the e
   backend.changeWorld({ exchangeRate: { is_visible: true } });
   await openHome(app);
   await expect.poll(() => backend.requests('POST /wallets/exchange-rates/mark-viewed/')).toHaveLength(1);
-  await balance(page, 240).click();
+  await walletButton(page, 240).click();
   await expect(button(page, 'Learn more about diamonds')).toBeVisible();
   await app.pressBack();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   expect(backend.requests(RATES)).toHaveLength(1);
 
   backend.changeWorld({ exchangeRate: { coins: 8 } });
-  await balance(page, 240).click();
+  await walletButton(page, 240).click();
   await button(page, 'Learn more about diamonds').click();
   await expect(page.getByRole('heading', { name: 'Diamonds to talk' })).toBeVisible();
   await expect(page.getByRole('img', { name: '8 coins = 1 diamonds' })).toBeVisible();
@@ -191,7 +189,7 @@ test.describe('the full-screen offer', () => {
     await button(page, 'Add 120 Coins').click();
     await payAtGateway(page);
     await expect.poll(app.routes).toEqual(['HomeScreen']);
-    await expect(balance(page, 360)).toBeVisible();
+    await expect(walletButton(page, 360)).toBeVisible();
     expect(backend.requests(ORDER)).toMatchObject([
       { body: { offer_id: 1, source: 'discount_offer_full_screen' } },
     ]);

@@ -12,13 +12,17 @@ export const untilReachable = (backend: Backend, ...people: Who[]) =>
 export const bookingUpdates = (backend: Backend) =>
   backend.requests('PATCH /bookings/bookings/*/').map(({ body }: any) => [body.status, body.ended_by]);
 
+/** For both sides of the calls that are booked from now on. */
+export const setRingTime = (backend: Backend, ms: number) =>
+  backend.changeWorld({ calls: { auto_cancel_timeout_ms: ms, incoming_call_timeout_ms: ms } });
+
 /** From the feed, where she must be in view. */
 export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') =>
   page.getByRole('button', { name: `${medium} call with ${name},` }).click();
 
 /** The customer calls Priya from wherever the app is. The ring outlasts the test. */
 export async function ringPriya(app: App, backend: Backend, params = {}) {
-  backend.changeWorld({ calls: { auto_cancel_timeout_ms: 600_000, incoming_call_timeout_ms: 600_000 } });
+  setRingTime(backend, 600_000);
   const expert = { id: 4, name: 'Priya' };
   await app.navigate('ConnectingScreenTest', { bookingType: 1, expert, source: 1, ...params });
   await expect.poll(() => backend.calls().filter(({ isOver }) => !isOver)).toHaveLength(1);
@@ -35,6 +39,10 @@ export async function hangUp({ page }: App) {
   await untilSheetIsUp(page);
   await button(page, 'End Call').click();
 }
+
+/** What a call's screen tells the app as it goes, without a call. */
+export const announceCallEnd = (page: Page) =>
+  page.evaluate(() => devTools.AppEventEmitter.emit('call_screen_unmounted'));
 
 /** Waits for the beep that the other page's fake microphone makes once a second. */
 export async function expectSound(page: Page) {

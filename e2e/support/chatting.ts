@@ -6,11 +6,13 @@ import type { App } from './app';
 /** For `open({ storage })`: an install on which chat has been used before, so that it starts by itself. */
 export const usedChat = { chat_feature_used: true, is_chat_enabled: true };
 
-export const openChatTab = (app: App) => app.page.getByRole('tab', { name: /Chat/ }).click();
+export const chatTab = ({ page }: App) => page.getByRole('tab', { name: /Chat/ });
+
+export const openChatTab = (app: App) => chatTab(app).click();
 
 /** The way of a card's chat button and of a link: by the tab, which starts chat. `backend.say` gives the id. */
 export async function openConversation(app: App, channelId: string) {
-  await expect(app.page.getByRole('tab', { name: /Chat/ })).toBeVisible();
+  await expect(chatTab(app)).toBeVisible();
   await app.emit('links.onLink', `mivo://mivo/Chat?channelType=messaging&channelId=${channelId}`);
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
 }

@@ -4,10 +4,14 @@ import type { App } from './app';
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
 
+export const sheet = (page: Page) => page.getByTestId('sheet');
+
+/** By a tap on the shade above it. */
+export const dismissSheet = (page: Page) => button(page, 'Dismiss').click({ position: { x: 20, y: 20 } });
+
 /** On a busy machine a rising sheet seems to stand still, and then takes its button from under the click. */
 export async function untilSheetIsUp(page: Page) {
-  const sheet = page.getByTestId('sheet');
-  await expect.poll(() => sheet.evaluate((panel) => panel.scrollHeight - panel.clientHeight)).toBe(0);
+  await expect.poll(() => sheet(page).evaluate((panel) => panel.scrollHeight - panel.clientHeight)).toBe(0);
 }
 
 /** From the profile menu. */
