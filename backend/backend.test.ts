@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import WebSocket from 'ws';
 import type { Who } from './controls/createControls';
 import { createBackend, type Backend } from './createBackend';
+import { keepUpload } from './http/forms';
 import { cast } from './world/cast';
 
 let backend: Backend;
@@ -205,4 +206,24 @@ test('an order is charged once, and credited once, to its owner, for the gateway
   expect(first.body).toMatchObject({ status: 1, coins_credited: 100, balance: 340, recharge_count: 4 });
   expect(await validate(signature)).toEqual(first);
   expect(backend.person('customer').wallet).toMatchObject({ balance: 340, recharge_count: 4 });
+});
+
+test('an uploaded file is noted byte for byte, and served back', async () => {
+  const bytes = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0xff, 0xfe, 0x00]);
+  const form = new FormData();
+  form.append('note', 'mine');
+  form.append('file', new Blob([bytes], { type: 'image/png' }), 'photo.PNG');
+  await fetch(`${backend.url}/nowhere/`, { method: 'POST', body: form });
+
+  const [request] = backend.requests('POST /nowhere/');
+  expect(request?.body).toEqual([
+    { name: 'note', value: 'mine' },
+    { name: 'file', fileName: 'photo.PNG', type: 'image/png', bytes },
+  ]);
+
+  const path = await keepUpload(backend.world, form.get('file') as File);
+  const served = await fetch(backend.url + path);
+  expect(path).toMatch(/^\/uploads\/.*\.png$/);
+  expect(served.headers.get('Content-Type')).toBe('image/png');
+  expect(Buffer.from(await served.arrayBuffer())).toEqual(bytes);
 });

@@ -55,7 +55,8 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
     change: (who: Who, changes: Changes<Person>) => {
       sockets.announcing(person(who), () => merge(person(who), changes));
     },
-    changeWorld: (changes: Changes<Omit<World, 'people' | 'signIns' | 'resends'>>) => merge(world, changes),
+    changeWorld: (changes: Changes<Omit<World, 'people' | 'signIns' | 'resends' | 'uploads'>>) =>
+      merge(world, changes),
 
     block: (by: Who, of: Who, isBlocked = true) => setBlocked(world, person(by), person(of), isBlocked),
 

@@ -3,6 +3,7 @@ import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { isForm } from '../http/forms';
 
 export interface ReceivedRequest {
   method: string;
@@ -12,11 +13,15 @@ export interface ReceivedRequest {
   query: Record<string, string[]>;
   /** By lower-case name. */
   headers: Record<string, string>;
-  /** Parsed if it is JSON, null if there is none. */
+  /** Parsed if it is JSON, a list of `FormPart` if it is a form, null if there is none. */
   body: any;
   /** Null while there is no answer, and for ever if it was lost. */
   status: number | null;
 }
+
+/** One part of a multipart form, in the order of sending. */
+export type FormPart =
+  { name: string; value: string } | { name: string; fileName: string; type: string; bytes: Buffer };
 
 export type Fault = { pattern: string; times: number } & (
   | { kind: 'fail'; status: number; body: unknown }
@@ -75,16 +80,37 @@ export function createTraffic() {
 }
 
 async function describe(c: Context): Promise<ReceivedRequest> {
-  const text = await c.req.text();
   return {
     method: c.req.method,
     path: c.req.path,
     search: new URL(c.req.url).search,
     query: { ...c.req.queries() },
     headers: { ...c.req.header() },
-    body: text ? await c.req.json().catch(() => text) : null,
+    body: isForm(c) ? await readParts(c) : await readText(c),
     status: null,
   };
+}
+
+async function readText(c: Context) {
+  const text = await c.req.text();
+  return text ? c.req.json().catch(() => text) : null;
+}
+
+/** A form that can't be read is an empty one, which its route refuses. */
+async function readParts(c: Context): Promise<FormPart[]> {
+  const form = await c.req.formData().catch(() => new FormData());
+  return Promise.all(
+    [...form].map(async ([name, value]) =>
+      typeof value === 'string'
+        ? { name, value }
+        : {
+            name,
+            fileName: value.name,
+            type: value.type,
+            bytes: Buffer.from(await value.arrayBuffer()),
+          },
+    ),
+  );
 }
 
 /** Ends in the middle of an answer. If not one byte arrived, a browser would repeat the request by itself. */

@@ -1,3 +1,4 @@
+import { uploads } from '../http/forms';
 import { account } from './account';
 import { appointments } from './appointments';
 import { chatService } from '../chat/service';
@@ -40,5 +41,6 @@ export const routes = [
   payments,
   profile,
   questionnaires,
+  uploads,
   wallet,
 ];

@@ -56,6 +56,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     signIns: [],
     blocks: [],
     resends: new Map(),
+    uploads: new Map(),
     payments: createPayments(),
     calls: createCalls(),
     bookings: [],

@@ -32,6 +32,8 @@ export interface World {
   /** Oldest first. */
   bookings: BookingRecord[];
   calls: Calls;
+  /** What people have sent, by the name under which it is served back. */
+  uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 }
 
 export interface Settings {

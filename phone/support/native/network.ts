@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import WebSocket from 'ws';
 import type { Method, Modules, Os, Runtime } from './types';
 
@@ -8,7 +9,24 @@ interface HttpRequest {
   method: string;
   url: string;
   headers: HeadersInit;
-  data?: { string?: string };
+  data?: { string?: string; formData?: FormPart[] };
+}
+
+type FormPart = { fieldName: string } & ({ string: string } | { uri: string; name: string; type: string });
+
+/** A form's files are read from this machine, by their "file:" addresses. */
+function createForm(parts: FormPart[]) {
+  const form = new FormData();
+  for (const part of parts) {
+    if ('string' in part) form.append(part.fieldName, part.string);
+    else
+      form.append(
+        part.fieldName,
+        new Blob([readFileSync(new URL(part.uri))], { type: part.type }),
+        part.name,
+      );
+  }
+  return form;
 }
 
 /** Requests and web sockets, led to this phone's own back end. */
@@ -23,7 +41,10 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
     try {
       const address = local(url);
       if (!address) throw new Error('Offline');
-      const answer = await fetch(address, { method, headers, body: data?.string });
+      const form = data?.formData && createForm(data.formData);
+      const sent = new Headers(headers);
+      if (form) sent.delete('Content-Type'); // `fetch` writes it anew, with the form's boundary
+      const answer = await fetch(address, { method, headers: sent, body: form ?? data?.string });
       emit('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
       emit('didReceiveNetworkData', [id, await answer.text()]);
       emit('didCompleteNetworkResponse', [id, null, false]);

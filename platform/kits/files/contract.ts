@@ -1,0 +1,14 @@
+export interface LocalFile {
+  uri: string;
+  /** With its ending: servers go by it. */
+  name: string;
+  /** Its MIME type. */
+  type: string;
+}
+
+export interface Files {
+  /** In bytes. Null when there is no such file, or it can't be read. */
+  size(uri: string): Promise<number | null>;
+  /** Adds the file to a form as one more part of this name. */
+  attach(form: FormData, part: string, file: LocalFile): Promise<void>;
+}

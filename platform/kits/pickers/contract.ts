@@ -1,0 +1,19 @@
+/** A file that somebody has chosen. It can be read until the app ends. */
+export interface PickedFile {
+  uri: string;
+  /** Absent where the system doesn't tell. */
+  name?: string;
+  mimeType?: string;
+  /** The original's, in bytes: a picture that was encoded anew has another (`files.size`). */
+  size?: number;
+}
+
+/** On iOS the system's pickers come up beneath our modals and sheets: close those first. */
+export interface Pickers {
+  /** Whether pictures may be chosen. Only iOS asks. */
+  allowPictures(): Promise<boolean>;
+  /** One picture, encoded anew at this quality from 0 to 1. Null when the person chooses none. */
+  pickPicture(quality: number): Promise<PickedFile | null>;
+  /** One document of this MIME type; some systems let others through. Null when the person chooses none. */
+  pickDocument(type: string): Promise<PickedFile | null>;
+}
