@@ -37,7 +37,16 @@ export const payments = createRoutes()
     if (!purchase) return c.json({ message: 'This offer is no longer available', refresh_offers: true }, 202);
 
     const id = createId('order');
-    const order = { ...purchase, id, source, personId: c.var.me.id, gateway, receipt: null, credited: null };
+    const order: Order = {
+      ...purchase,
+      id,
+      source,
+      gateway,
+      personId: c.var.me.id,
+      created_on: new Date().toISOString(),
+      receipt: null,
+      credited: null,
+    };
     orders.push(order);
     const { currency } = order;
     return answer(c, {

@@ -18,6 +18,7 @@ export interface Payments {
 export interface Order {
   id: string;
   personId: number;
+  created_on: string;
   gateway: Payments['gateway'];
   /** In whole units of the currency. */
   amount: number;
