@@ -26,6 +26,7 @@ export type Route<Name extends RouteName = any> = (
 const notBuiltYet = () => import('@/ui/PlaceholderScreen');
 
 const accountScreen = screensOf(() => import('@/features/account/screens'));
+const supportScreen = screensOf(() => import('@/features/support/screens'));
 const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
@@ -147,7 +148,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   // Help and support
   OtherIssueScreen: { load: notBuiltYet, byLink: true },
   ImagePreviewScreen: { load: notBuiltYet, byLink: true },
-  HelpAndSupportCategoryScreen: { load: notBuiltYet, byLink: true },
+  HelpAndSupportCategoryScreen: { load: supportScreen('HelpAndSupportCategory'), byLink: true },
   QuickHelpScreen: { load: notBuiltYet, byLink: true },
   QuickHelpOptionScreen: { load: notBuiltYet, byLink: true },
   CallSupportScreen: { load: notBuiltYet, byLink: true },

@@ -71,6 +71,7 @@ export const BUNDLED_ICONS = [
   'SpeakerHigh fill',
   'Headset fill',
   'Bluetooth fill',
+  'Question fill',
   'Receipt regular',
   'ShieldCheck regular',
   'SignOut regular',

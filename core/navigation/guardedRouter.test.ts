@@ -1,5 +1,5 @@
 import { CommonActions, StackActions, StackRouter, type NavigationAction } from '@react-navigation/native';
-import { guardedRouter, removeAction } from './guardedRouter';
+import { guardedRouter, removeAction, renewAction } from './guardedRouter';
 import type { GuardOf } from './guards';
 
 const guardOf: GuardOf = ({ name }) => (({ Call: 'busy', Checkout: 'busy', Ban: 'ban' }) as const)[name];
@@ -28,6 +28,7 @@ const push = (name: string) => StackActions.push(name);
 const pop = () => StackActions.pop();
 const reset = (name: string) => CommonActions.reset({ routes: [{ name }] });
 const remove = (name: string) => removeAction(name as never);
+const renew = (name: string) => renewAction(name as never);
 
 // prettier-ignore
 test.each<[string, string, NavigationAction, string | undefined, string]>([
@@ -42,6 +43,9 @@ test.each<[string, string, NavigationAction, string | undefined, string]>([
   ['a covered checkout replaces itself', 'HomeScreen Checkout Feedback', replace('Wallet'), 'Checkout', 'HomeScreen new Wallet Feedback'],
   ['a route is removed by name', 'HomeScreen Call Checkout Feedback', remove('Checkout'), 'Checkout', 'HomeScreen Call Feedback'],
   ['removing the last route goes home', 'Checkout', remove('Checkout'), 'Checkout', 'new HomeScreen'],
+  ['a route is opened anew', 'HomeScreen Wallet Feedback Checkout', renew('Wallet'), 'Checkout', 'HomeScreen new Wallet'],
+  ['beneath what covers the sender', 'HomeScreen Wallet Feedback Call', renew('Wallet'), 'Feedback', 'HomeScreen new Wallet Call'],
+  ['also where it was not open', 'HomeScreen Feedback', renew('Wallet'), 'Feedback', 'HomeScreen new Wallet'],
   ['replacing by the home returns to it', 'HomeScreen Wallet Call', replace('HomeScreen'), 'Call', 'HomeScreen'],
   ['but spares what covers the sender', 'HomeScreen Call Feedback', replace('HomeScreen'), 'Call', 'HomeScreen Feedback'],
   ['and a call beneath it', 'HomeScreen Call Checkout', replace('HomeScreen'), 'Checkout', 'HomeScreen Call'],
@@ -58,12 +62,15 @@ test.each<[string, string, NavigationAction, string | undefined, string]>([
   expect(stack.read()).toBe(after);
 });
 
-test('a double tap on a back arrow takes one screen', () => {
-  const stack = stackOf('HomeScreen Feedback Wallet');
-  stack.send(goBack(), 'Wallet');
-  stack.send(goBack(), 'Wallet');
-  expect(stack.read()).toBe('HomeScreen Feedback');
-});
+test.each([goBack(), renew('Feedback')])(
+  'a screen that has gone back takes no other with it: $type',
+  (again) => {
+    const stack = stackOf('HomeScreen Feedback Wallet');
+    stack.send(goBack(), 'Wallet');
+    stack.send(again, 'Wallet');
+    expect(stack.read()).toBe('HomeScreen Feedback');
+  },
+);
 
 test.each([navigate('Feedback'), navigate('HomeScreen'), reset('HomeScreen')])(
   'a screen that a sign-out has swept away doesn’t lead past the sign-in: $type',

@@ -11,8 +11,16 @@ const REMOVE = 'REMOVE';
 /** Takes every route of that name off the stack. The others keep their keys, so no screen mounts anew. */
 export const removeAction = (name: RouteName): NavigationAction => ({ type: REMOVE, payload: { name } });
 
+const RENEW = 'RENEW';
+
+/**
+ * Leads back to that route, opened anew: it takes the place of the old one, of the sender and of all between them.
+ * What covers the sender stays.
+ */
+export const renewAction = (name: RouteName): NavigationAction => ({ type: RENEW, payload: { name } });
+
 /** By itself the stack would apply these to the route in front, whoever sends them. */
-const ON_OWN_ROUTE = ['REPLACE', 'GO_BACK', 'POP'];
+const ON_OWN_ROUTE = ['REPLACE', 'GO_BACK', 'POP', RENEW];
 
 const targetOf = ({ payload }: NavigationAction) => (payload as { name?: string } | undefined)?.name;
 
@@ -31,7 +39,7 @@ function keeping(state: State, isKept: (route: Route, index: number) => boolean)
 /**
  * The root stack's rules, for every way of navigating:
  * - `navigate` returns to a route that is on the stack, and so does `replace` by the home. Only `push` opens a second.
- * - A screen's `replace` and `goBack` act on its own route, wherever that lies, and on nothing once it has gone.
+ * - A screen's `replace`, `goBack` and `renewAction` act on its own route, wherever that lies, and on nothing once it has gone.
  * - A screen that a sign-out has swept away changes nothing, whatever its late answer makes it send.
  * - An action that would break a guard changes nothing, unless it signs the person out.
  */
@@ -66,6 +74,13 @@ export function guardedRouter(guardOf: GuardOf) {
   });
 }
 
+function renewed({ routes }: State, own: Route, name: string): Next {
+  const end = routes.indexOf(own);
+  const old = routes.findLastIndex((route, index) => route.name === name && index <= end);
+  const next = [...routes.slice(0, old < 0 ? end : old), { name }, ...routes.slice(end + 1)];
+  return { routes: next as PartialState<State>['routes'] };
+}
+
 function intended(
   state: State,
   action: NavigationAction,
@@ -74,6 +89,7 @@ function intended(
 ): Next | null {
   if (action.type === 'NAVIGATE') return apply({ ...action, payload: { ...action.payload, pop: true } });
   if (action.type === REMOVE) return keeping(state, ({ name }) => name !== targetOf(action));
+  if (action.type === RENEW) return own ? renewed(state, own, targetOf(action)!) : state;
 
   const home = state.routes.findIndex(({ name }) => name === Redirect.HOME_SCREEN);
   if (action.type === 'REPLACE' && targetOf(action) === Redirect.HOME_SCREEN && home >= 0) {

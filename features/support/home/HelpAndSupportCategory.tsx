@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { Spinner } from '../Spinner';
+import { SupportFrame } from '../SupportFrame';
+import { useCustomerSupportV2 } from '../useCustomerSupportV2';
+import { Categories } from './Categories';
+import { logHomeViewed } from './events';
+import { QuickHelp } from './QuickHelp';
+import { RaisedTickets } from './RaisedTickets';
+
+/** The way into help and support. */
+export function HelpAndSupportCategory() {
+  const { isHost, user } = useGlobalContext('isHost', 'user');
+  const { data, isFetching } = useCustomerSupportV2();
+  const home = data?.transformed;
+
+  const recentCalls = home?.recentCallsSection;
+  const logViewed = useEffectEvent(() => home && logHomeViewed(home));
+  useEffect(() => {
+    if (recentCalls) logViewed();
+  }, [recentCalls, isHost, user]);
+
+  return (
+    <SupportFrame title="Help & Support">
+      {isFetching ? (
+        <Spinner />
+      ) : (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          {home && (
+            <>
+              {home.raisedTicketSection.isVisible && <RaisedTickets home={home} />}
+              <Categories home={home} />
+              {home.quickHelpSection.issues.length > 0 && <QuickHelp {...home.quickHelpSection} />}
+            </>
+          )}
+        </ScrollView>
+      )}
+    </SupportFrame>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: 28, paddingTop: 8, paddingBottom: 24 } });

@@ -1,0 +1,56 @@
+import type { Id, SessionPerson, Sparse, SupportCallItem, SupportChatItem, TicketDetail } from '../types';
+
+export type RawTicketDetail = Sparse<{ id: Id; status: number; is_viewed: boolean }>;
+type RawPerson = Sparse<{ id: Id; name: string; thumb_url: string }>;
+
+type RawSession = Sparse<{
+  id: Id;
+  ticket_detail: RawTicketDetail;
+  expert: RawPerson;
+  customer: RawPerson;
+  coins: number;
+}>;
+
+export type RawCall = RawSession &
+  Sparse<{
+    booking_date: string;
+    booked_at: string;
+    duration: SupportCallItem['duration'];
+    total_duration: SupportCallItem['totalDuration'];
+    type: string;
+    session_id: Id;
+    gifts_count: number;
+  }>;
+
+export type RawChat = RawSession & Sparse<{ started_at: string; total_messages: number }>;
+
+export const transformTicketDetail = (raw: RawTicketDetail | null | undefined): TicketDetail | undefined =>
+  raw ? { id: raw.id, status: raw.status, isViewed: raw.is_viewed } : undefined;
+
+const transformPerson = (raw: RawPerson | null | undefined): SessionPerson | undefined =>
+  raw ? { id: raw.id, name: raw.name, thumbUrl: raw.thumb_url } : undefined;
+
+const transformSession = (raw: RawSession) => ({
+  id: raw.id ?? null,
+  ticketDetail: transformTicketDetail(raw.ticket_detail),
+  expert: transformPerson(raw.expert),
+  customer: transformPerson(raw.customer),
+  coins: raw.coins,
+});
+
+export const transformCall = (raw: RawCall): SupportCallItem => ({
+  ...transformSession(raw),
+  bookingDate: raw.booking_date,
+  bookedAt: raw.booked_at,
+  duration: raw.duration,
+  totalDuration: raw.total_duration,
+  type: raw.type,
+  sessionId: raw.session_id,
+  giftsCount: raw.gifts_count,
+});
+
+export const transformChat = (raw: RawChat): SupportChatItem => ({
+  ...transformSession(raw),
+  startedAt: raw.started_at,
+  totalMessages: raw.total_messages,
+});

@@ -1,0 +1,94 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { queryClient } from '@/core/query/queryClient';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { transformQuestion, type RawQuestion } from './questions';
+import { transformCall, type RawCall } from './sessions/sessionRows';
+import type { Id, Sparse, SupportCallItem } from './types';
+
+type RawCounter = Sparse<{ count: number; is_visible: boolean }>;
+type RawCategory = Sparse<{
+  id: Id;
+  type: unknown;
+  title: string;
+  subtitle: string;
+  icon: Sparse<{ name: string; color: string }>;
+}>;
+
+type RawHome = Sparse<{
+  recent_calls_section: (RawCall | null)[];
+  raised_ticket_section: Sparse<{
+    title: string;
+    is_visible: boolean;
+    active_ticket: RawCounter;
+    action_pending_ticket: RawCounter;
+  }>;
+  categories_section: Sparse<{ title: string; data: (RawCategory | null)[] }>;
+  quick_help_section: Sparse<{ title: string; issues: (RawQuestion | null)[] }>;
+}>;
+
+function transformRecentCall(raw: RawCall): SupportCallItem {
+  const call = transformCall(raw);
+  return {
+    ...call,
+    duration: call.duration ?? 0,
+    totalDuration: call.totalDuration ?? 0,
+    giftsCount: call.giftsCount ?? 0,
+    coins: call.coins ?? null,
+  };
+}
+
+const transformCounter = (raw: RawCounter | null | undefined) => ({
+  count: numberOf(raw?.count) ?? 0,
+  isVisible: raw?.is_visible ?? false,
+});
+
+const transformCategory = ({ id, type, title, subtitle, icon }: RawCategory) => ({
+  id: id ?? null,
+  type: type ?? null,
+  title: textOf(title),
+  subtitle: textOf(subtitle),
+  icon: { name: textOf(icon?.name), color: textOf(icon?.color) },
+});
+
+export function transformCustomerSupportV2Response(body: RawHome | null | undefined) {
+  const tickets = body?.raised_ticket_section;
+  const categories = body?.categories_section;
+  const quickHelp = body?.quick_help_section;
+  return {
+    recentCallsSection: listOf(body?.recent_calls_section).map(transformRecentCall),
+    raisedTicketSection: {
+      activeTicket: transformCounter(tickets?.active_ticket),
+      actionPendingTicket: transformCounter(tickets?.action_pending_ticket),
+      title: textOf(tickets?.title),
+      isVisible: tickets?.is_visible ?? false,
+    },
+    categoriesSection: {
+      title: textOf(categories?.title),
+      data: listOf(categories?.data).map(transformCategory),
+    },
+    quickHelpSection: {
+      title: textOf(quickHelp?.title),
+      issues: listOf(quickHelp?.issues).map(transformQuestion),
+    },
+  };
+}
+
+export type SupportHome = ReturnType<typeof transformCustomerSupportV2Response>;
+export type SupportCategory = SupportHome['categoriesSection']['data'][number];
+
+const getCustomerSupportV2 = queryOptions({
+  queryKey: [QueryKeys.CustomerSupportHome],
+  async queryFn() {
+    const { data: raw } = await apiClient.get<RawHome | null>('/help-and-support/v2/home');
+    return { raw, transformed: transformCustomerSupportV2Response(raw) };
+  },
+  refetchOnMount: 'always',
+});
+
+export const useCustomerSupportV2 = () => useQuery(getCustomerSupportV2);
+
+/** The help home as it was last loaded. Never fetches. */
+export const getCustomerSupportV2CachedData = (): SupportHome | undefined =>
+  queryClient.getQueryData(getCustomerSupportV2.queryKey)?.transformed;
