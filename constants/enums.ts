@@ -36,6 +36,33 @@ export const OrderStatus = { Failed: 0, PAID: 1 } as const;
 
 export const TransactionType = { CREDIT: 0, DEBIT: 1 } as const;
 
+export const TransactionMainType = {
+  BOOKING: 'booking',
+  PAYMENT: 'payment',
+  CHAT: 'chat',
+  PAYOUT: 'payout',
+  REFUND: 'refund',
+  REWARD: 'reward',
+  FINE: 'fine',
+  UNKNOWN: 'unknown',
+} as const;
+
+export const WithdrawalStatus = {
+  PENDING: 0,
+  PROCESSING: 1,
+  SUCCESSFUL: 2,
+  FAILED: 3,
+  REJECTED: 4,
+  REVERSED: 5,
+  ERROR_IN_PAYOUT_CREATION: 6,
+  OTP_VERIFICATION_PENDING: 7,
+  OTP_VERIFICATION_FAILED: 8,
+  EXPIRED: 9,
+  FAILED_DUE_TO_INSUFFICIENT_BALANCE: 10,
+} as const;
+
+export const FundAccountTypes = { vpa: 'vpa', BANK_ACCOUNT: 'bank_account' } as const;
+
 export const OfferCurrencyType = { AMOUNT: 0, MINUTES: 1 } as const;
 
 export const SwitchBookingRequestStatus = {

@@ -4,8 +4,9 @@ import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { CallHub } from '../calls/createCallHub';
 import type { Sockets } from '../sockets';
+import { isHost } from '../world/person';
 import { bearerToken, findSignIn } from '../world/tokens';
-import type { Person, SignIn, World } from '../world/types';
+import type { HostPerson, Person, SignIn, World } from '../world/types';
 import { withAddresses } from './addresses';
 
 export interface Env {
@@ -33,6 +34,8 @@ export const signedIn = createMiddleware<Env & { Variables: { me: Person; signIn
 export function requireOwn(me: Person, id: unknown) {
   if (String(id) !== String(me.id)) refuse(403, 'This belongs to somebody else');
 }
+
+export const requireHost = (me: Person): HostPerson => (isHost(me) ? me : refuse(403, 'Only for hosts'));
 
 export async function readBody(c: Context): Promise<Record<string, unknown>> {
   const body: unknown = await c.req.json().catch(() => null);

@@ -1,11 +1,11 @@
 import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
-import { answer, createRoutes, refuse, signedIn } from '../http/context';
+import { answer, createRoutes, refuse, requireHost, signedIn } from '../http/context';
 import { pageOf } from '../http/pages';
 import { peopleOf, takesPartIn, type Appointment } from '../world/appointments';
 import { blockedStatus } from '../world/blocks';
-import { peopleOf as peopleOfCall, type BookingRecord } from '../world/bookings';
+import { lengthText, peopleOf as peopleOfCall, type BookingRecord } from '../world/bookings';
 import { interests, pick } from '../world/catalogue';
-import { isHost, isTherapist, languagesOf } from '../world/person';
+import { isTherapist, languagesOf } from '../world/person';
 import { therapistProfile } from '../world/therapists';
 import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
@@ -76,21 +76,15 @@ const finishedSessionsOf = (world: World, person: Person) =>
   world.appointments.filter((session) => session.status === FINISHED && takesPartIn(person, session));
 
 function callLog(world: World, me: Person, wanted: number) {
-  if (!isHost(me)) refuse(403, 'Only for hosts');
+  const { id } = requireHost(me);
   return world.bookings
-    .filter(({ hostId, status }) => hostId === me.id && status === wanted)
+    .filter(({ hostId, status }) => hostId === id && status === wanted)
     .map((booking) => ({
       ...callRow(booking),
       money_earned: booking.earnings,
       customer: customerRecord(world, me, peopleOfCall(world, booking).customer),
     }))
     .sort(newestFirst);
-}
-
-function lengthText(seconds: number) {
-  const whole = Math.round(seconds);
-  const parts = [whole >= 60 && `${Math.floor(whole / 60)}m`, (whole < 60 || whole % 60) && `${whole % 60}s`];
-  return parts.filter(Boolean).join(' ');
 }
 
 const row = (id: number, booked_at: string) => ({

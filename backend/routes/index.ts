@@ -9,13 +9,17 @@ import { certificates } from './certificates';
 import { chats } from './chats';
 import { configuration } from './configuration';
 import { feed } from './feed';
+import { fundAccounts } from './fundAccounts';
 import { history } from './history';
 import { hosts } from './hosts';
+import { kyc } from './kyc';
 import { login } from './login';
 import { offers } from './offers';
 import { onboarding } from './onboarding';
 import { outside } from './outside';
+import { passbook } from './passbook';
 import { payments } from './payments';
+import { payouts } from './payouts';
 import { profile } from './profile';
 import { questionnaires } from './questionnaires';
 import { wallet } from './wallet';
@@ -32,13 +36,17 @@ export const routes = [
   chatService,
   configuration,
   feed,
+  fundAccounts,
   history,
   hosts,
+  kyc,
   login,
   offers,
   onboarding,
   outside,
+  passbook,
   payments,
+  payouts,
   profile,
   questionnaires,
   uploads,

@@ -30,6 +30,13 @@ export function peopleOf(world: World, { customerId, hostId }: BookingRecord) {
 
 export const mediumOf = (type: number): Medium => (type === BOOKING_TYPE.AUDIO ? 'audio' : 'video');
 
+/** "3m 20s", as the server words it. */
+export function lengthText(seconds: number) {
+  const whole = Math.round(seconds);
+  const parts = [whole >= 60 && `${Math.floor(whole / 60)}m`, (whole < 60 || whole % 60) && `${whole % 60}s`];
+  return parts.filter(Boolean).join(' ');
+}
+
 /** Coins per minute. A host without video is switched to it at the usual price. */
 export const priceOf = ({ host }: HostPerson, medium: Medium) =>
   host.sessions[medium]?.coins_per_minute ?? 30;

@@ -1,6 +1,7 @@
 import { face } from './catalogue';
 import { pastActions } from './discipline';
 import { bornYearsAgo, createHost } from './hosts';
+import { newKyc } from './kyc';
 import { createNewCustomer, createPerson, wallet } from './person';
 import { createTherapist } from './therapists';
 import type { Person } from './types';
@@ -11,7 +12,11 @@ export const cast = {
   customer: { id: 2, mobile: '9000000002', purpose: 'returning customer with languages and 240 coins' },
   neverRecharged: { id: 3, mobile: '9000000003', purpose: 'customer who never recharged' },
   host: { id: 4, mobile: '9000000004', purpose: 'host with audio and video' },
-  audioHost: { id: 5, mobile: '9000000005', purpose: 'host with audio only' },
+  audioHost: {
+    id: 5,
+    mobile: '9000000005',
+    purpose: 'host with audio only, whose identity is not verified yet',
+  },
   therapist: { id: 6, mobile: '9000000006', purpose: 'therapist' },
   chatOff: { id: 7, mobile: '9000000007', purpose: 'customer with chat off' },
   inTherapy: { id: 8, mobile: '9000000008', purpose: 'customer who sees therapists, with 900 coins' },
@@ -64,6 +69,7 @@ export function createCast(): Person[] {
     languageIds: [1, 8],
     interestIds: [3, 8],
   });
+  Object.assign(audioHost.host, { kyc: newKyc({ version: 'v2' }), fundAccounts: [] });
   delete audioHost.host.sessions.video;
 
   const therapist = createTherapist(

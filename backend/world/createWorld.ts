@@ -4,6 +4,7 @@ import { cast, createCast } from './cast';
 import { addHistory } from './history';
 import { createCrowd } from './hosts';
 import { createPayments } from './payments';
+import { createPayouts } from './payouts';
 import { createQuestionnaire } from './questionnaire';
 import { createColleagues } from './therapists';
 import type { World } from './types';
@@ -58,6 +59,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     resends: new Map(),
     uploads: new Map(),
     payments: createPayments(),
+    payouts: createPayouts(),
     calls: createCalls(),
     bookings: [],
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },

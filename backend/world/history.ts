@@ -3,6 +3,7 @@ import { addAppointment } from './appointments';
 import type { BookingRecord } from './bookings';
 import { cast } from './cast';
 import { minutesFromNow } from './hosts';
+import { addPastMoney } from './pastMoney';
 import { isHost, isTherapist } from './person';
 import { hasPractice } from './therapists';
 import type { HostPerson, Person, World } from './types';
@@ -65,6 +66,8 @@ export function addHistory(world: World) {
   }
   for (const [turn, minutesAgo] of [20, 75, 160, DAY + 40].entries())
     addPastCall(world, callers[turn % 3]!, first, { isMissed: true, video: turn % 2, minutesAgo });
+
+  addPastMoney(world, first, callers[0]!);
 
   const therapist = person('therapist');
   if (!hasPractice(therapist)) return;

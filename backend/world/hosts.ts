@@ -1,4 +1,6 @@
 import { face } from './catalogue';
+import { passedKyc } from './kyc';
+import { createFundAccounts } from './payouts';
 import { createPerson } from './person';
 import type { Host, HostPerson, Person } from './types';
 
@@ -26,6 +28,8 @@ export function createHost(
     is_chat_enabled: true,
     isCertified: false,
     balance: 1840,
+    kyc: passedKyc(own.name),
+    fundAccounts: createFundAccounts(own),
     ratings: { average_rating: 4.7 },
     tier: { id: 2, title: 'Gold', icon_url: '/pictures/tier.svg', audio_price: 3, video_price: 9 },
     past_activity: [

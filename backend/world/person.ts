@@ -76,6 +76,7 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
       certification_tab: { is_visible: !!own.host, badge: { is_visible: !!own.host, text: 'New' } },
     },
     practice: null,
+    passbook: [],
     host: null,
     ...own,
   };

@@ -7,7 +7,10 @@ import type { BookingRecord } from './bookings';
 import type { Appointment } from './appointments';
 import type { Calls } from './calls';
 import type { DisciplinaryAction } from './discipline';
+import type { Kyc } from './kyc';
+import type { PassbookEntry } from './passbook';
 import type { Payments } from './payments';
+import type { FundAccount, Payouts } from './payouts';
 import type { Questionnaire } from './questionnaire';
 import type { Practice } from './therapists';
 
@@ -29,6 +32,7 @@ export interface World {
   announcements: Announcement[];
   chat: Chat;
   payments: Payments;
+  payouts: Payouts;
   /** Oldest first. */
   bookings: BookingRecord[];
   calls: Calls;
@@ -112,6 +116,8 @@ export interface Person {
   };
   /** Therapists only. */
   practice: Practice | null;
+  /** Passbook entries that no call, order or payout accounts for, such as fines. */
+  passbook: PassbookEntry[];
   /** Hosts and therapists only. */
   host: Host | null;
 }
@@ -127,6 +133,8 @@ export interface Host {
   isCertified: boolean;
   /** Earnings, in rupees. */
   balance: number;
+  kyc: Kyc;
+  fundAccounts: FundAccount[];
   ratings: { average_rating: number };
   tier: { id: number; title: string; icon_url: string; audio_price: number; video_price: number };
   past_activity: { title: string; approximate_earnings: number; total_calls: Record<Medium, number> }[];

@@ -1,0 +1,97 @@
+import {
+  BOOKING_STATUS,
+  BOOKING_TYPE,
+  TransactionMainType,
+  TransactionType,
+  WithdrawalStatus,
+} from '@/constants/enums';
+import { lengthText, peopleOf } from './bookings';
+import { netOf } from './payouts';
+import { isHost } from './person';
+import type { Person, World } from './types';
+
+const { CREDIT, DEBIT } = TransactionType;
+
+/** Rupees count for hosts, coins for everybody else. */
+export interface PassbookEntry {
+  id: number | string;
+  type: string;
+  title: string;
+  created_on: string | null;
+  transaction_type: number;
+  amount?: number;
+  coins?: number;
+  details?: Partial<{
+    booking_type: number;
+    duration: string;
+    messages: number;
+    session_id: string;
+    transfer_id: string;
+    order_id: string;
+    description: string;
+    diamonds: number;
+  }>;
+}
+
+/** Newest first. */
+export function passbookOf(world: World, me: Person): PassbookEntry[] {
+  const entries = [
+    ...me.passbook,
+    ...callsOf(world, me),
+    ...(isHost(me) ? payoutsOf(world, me) : ordersOf(world, me)),
+  ];
+  return entries.sort((a, b) => Date.parse(b.created_on ?? '') - Date.parse(a.created_on ?? '') || 0);
+}
+
+function callsOf(world: World, me: Person): PassbookEntry[] {
+  const { enable_dual_currency, coins: coinsPerDiamond } = world.exchangeRate;
+  return world.bookings
+    .filter(({ hostId, customerId, status }) => {
+      const isMine = (isHost(me) ? hostId : customerId) === me.id;
+      return isMine && status === BOOKING_STATUS.FINISHED;
+    })
+    .map((booking) => {
+      const { id, type, booked_at, coins, earnings, seconds } = booking;
+      const { customer, host } = peopleOf(world, booking);
+      return {
+        id: `call-${id}`,
+        type: TransactionMainType.BOOKING,
+        title: `${type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio'} call with ${(isHost(me) ? customer : host).name}`,
+        created_on: booked_at,
+        transaction_type: isHost(me) ? CREDIT : DEBIT,
+        amount: earnings,
+        coins,
+        details: {
+          booking_type: type,
+          duration: lengthText(seconds.audio + seconds.video),
+          session_id: `session-${id}`,
+          ...(enable_dual_currency && { diamonds: Math.ceil(coins / coinsPerDiamond) }),
+        },
+      };
+    });
+}
+
+const ordersOf = ({ payments }: World, me: Person): PassbookEntry[] =>
+  payments.orders
+    .filter(({ personId, credited }) => personId === me.id && credited)
+    .map(({ id, coins, created_on }) => ({
+      id,
+      type: TransactionMainType.PAYMENT,
+      title: 'Coins added',
+      created_on,
+      transaction_type: CREDIT,
+      coins,
+      details: { order_id: id },
+    }));
+
+const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>
+  payouts.records
+    .filter(({ hostId, status }) => hostId === me.id && status < WithdrawalStatus.FAILED)
+    .map((payout) => ({
+      id: `payout-${payout.id}`,
+      type: TransactionMainType.PAYOUT,
+      title: `Withdrawn to ${payout.account.vpa}`,
+      created_on: payout.initiated_at,
+      transaction_type: DEBIT,
+      amount: netOf(payout),
+    }));
