@@ -1,8 +1,10 @@
+import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { banner } from './banners';
 import { badge, ban, coins, institute, languageTile, nobody, tier, warning } from './emblems';
 import { face } from './faces';
 import { giftAnimation } from './gift';
+import { helpPoster } from './help';
 import { packagePicture } from './packages';
 import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
@@ -31,6 +33,8 @@ function draw(path: string) {
       return banner(name, 150);
     case 'announcement':
       return banner(name, 205);
+    case 'help':
+      return name === 'answer' && helpPoster;
     case 'offer':
       return offerPicture(name);
     case 'poster':
@@ -45,6 +49,7 @@ export const pictures = new Hono()
   .get('/offer/sparkles.json', (c) => c.json(sparkles))
   .get('/designation.json', (c) => c.json(designationAnimation))
   .get('/offer/gift.json', (c) => c.json(giftAnimation))
+  .get('/help/answer.webm', serveStatic({ path: 'backend/pictures/answer.webm' }))
   .get('/:path{.+}', (c) => {
     const picture = draw(c.req.param('path'));
     if (!picture) return c.notFound();
