@@ -1,3 +1,8 @@
+/** The identity check that the server asks for: a name and tax-card number, or that number with a UPI address. */
+export const KYC_VERSIONS = { v1: 'v1', v2: 'v2' } as const;
+
+export const FundAccountTypes = { vpa: 'vpa', BANK_ACCOUNT: 'bank_account' } as const;
+
 export const KYC_VALIDATION_PATTERNS = {
   UPI_REGEX: /^[a-zA-Z0-9._-]+@[a-zA-Z0-9.-]+$/,
 };

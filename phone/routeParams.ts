@@ -7,6 +7,8 @@ import { transformTherapistCardItem } from '@/features/therapy/therapistRecords'
 
 type NeedsParams = { [Name in RouteName]: undefined extends RootStackParams[Name] ? never : Name }[RouteName];
 
+const payout = { transaction_id: 1, amount: 500, account_details: { vpa: 'asha@okbank', type: 'vpa' } };
+
 /** What each route is opened with. Only those that can't do without parameters need a line, and the types say which. */
 export const routeParams = (
   expert: FeedCard,
@@ -33,6 +35,9 @@ export const routeParams = (
   VideoPlayerScreen: { videoData: 'https://example.com/video.mp4' },
   ReOpenTicketScreen: { ticketId: 9 },
   OtherIssueDetailsScreen: { item: { id: 9, ticketDetail: { id: 9 } } },
+  EarningWithdrawalScreen: { availableBalanceForWithdrawal: 6000, minWithdrawalAmount: 100 },
+  EarningWithdrawalSuccessfulScreen: { withdrawalData: payout },
+  WithdrawalVerificationScreen: { withDrawalVerificationData: { ...payout, walletBalance: 6000 } },
   StartUpActionModal: {
     transformedStartUpData: transformStartupConfigDataModel({ screen_config: { title: 'A notice' } }),
   },

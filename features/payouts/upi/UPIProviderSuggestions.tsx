@@ -1,0 +1,64 @@
+import { ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { Ripple } from '@/ui/Ripple';
+
+interface UPIProviderSuggestionsProps {
+  /** Each with its "@". */
+  suggestions: string[];
+  selectedProvider: string | null | undefined;
+  onProviderSelect: (provider: string) => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** What a UPI address may end in, to be tapped in place of typing it. */
+export function UPIProviderSuggestions({
+  suggestions,
+  selectedProvider,
+  onProviderSelect,
+  containerStyle,
+}: UPIProviderSuggestionsProps) {
+  if (suggestions.length === 0) return null;
+  return (
+    <ScrollView
+      horizontal
+      role="radiogroup"
+      aria-label="UPI provider"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="always"
+      style={[styles.row, containerStyle]}
+      contentContainerStyle={styles.chips}
+    >
+      {suggestions.map((provider) => {
+        const isSelected = provider === selectedProvider;
+        return (
+          <Ripple
+            key={provider}
+            role="radio"
+            aria-checked={isSelected}
+            style={[styles.chip, isSelected && styles.selected]}
+            onPress={() => onProviderSelect(provider)}
+          >
+            <Text style={[styles.name, isSelected && styles.selectedName]}>{provider}</Text>
+          </Ripple>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  chips: { gap: 8 },
+  chip: {
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: colors.whiteOpacity.white20,
+    borderRadius: 20,
+    backgroundColor: colors.whiteOpacity.white5,
+  },
+  selected: { backgroundColor: colors.base.white },
+  name: { ...typography.label2, color: colors.base.white },
+  selectedName: { ...typography.label2P, color: colors.base.black },
+});

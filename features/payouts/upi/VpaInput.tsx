@@ -1,0 +1,44 @@
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { FundAccountTypes } from '@/constants/kyc';
+import { theme } from '@/constants/theme';
+import { hostProperties } from '../events';
+import { UpiAccountField } from './UpiAccountField';
+import { useNewUpiAccount } from './useNewUpiAccount';
+
+const look = { outlineColor: theme.colors.whiteOpacity.borders };
+
+interface VpaInputProps {
+  /** Of the identity check. */
+  version: string;
+  vpaProviderSuggestions: string[] | undefined;
+  availableBalanceForWithdrawal: number;
+  onPaymentMethodAdded: () => void;
+  /** The hint under the empty field. */
+  helperText?: string;
+}
+
+/** Takes the first UPI account of a host whose identity check verifies one. */
+export function VpaInput({
+  version,
+  vpaProviderSuggestions,
+  availableBalanceForWithdrawal,
+  onPaymentMethodAdded,
+  helperText,
+}: VpaInputProps) {
+  const eventProperties = {
+    [A.TRANSFER_TYPE]: FundAccountTypes.vpa,
+    ...hostProperties(availableBalanceForWithdrawal),
+    [A.KYC_VERIFICATION_VERSION]: version,
+    [A.LABEL]: A.KYC_VERIFICATION_FLOW,
+  };
+  const account = useNewUpiAccount(eventProperties, onPaymentMethodAdded);
+  return (
+    <UpiAccountField
+      account={account}
+      suggestions={vpaProviderSuggestions}
+      suggestsAfterAt
+      hint={helperText}
+      look={look}
+    />
+  );
+}

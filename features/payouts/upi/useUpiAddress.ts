@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { isAnswer } from '@/core/http/useApi';
+import { useVerifyFundAccountData } from '../withdraw/requests';
+
+export interface UpiEntry {
+  address: string;
+  status: 'untouched' | 'edited' | 'checking' | 'verified' | 'invalid';
+  /** The account's holder, if the server names one for a verified address. */
+  holderName?: string | null;
+  /** The suggestion that was tapped last, until the text is edited. */
+  provider?: string;
+}
+
+const withProvider = (address: string, provider: string) => address.split('@')[0] + provider;
+
+/** A UPI address being typed, and whether the server knows it. Any edit takes that back. */
+export function useUpiAddress(start = '') {
+  const { verifyFundAccountData, loading } = useVerifyFundAccountData();
+  const [entry, setEntry] = useState<UpiEntry>({ address: start, status: 'untouched' });
+
+  const change = (address: string, provider?: string) =>
+    setEntry(({ status }) => ({
+      address,
+      provider,
+      status: status === 'verified' || status === 'checking' ? 'edited' : status,
+    }));
+
+  async function verify() {
+    const { address } = entry;
+    setEntry({ ...entry, status: 'checking' });
+    const result = await verifyFundAccountData(address);
+    const answer = isAnswer(result) ? result.data : null;
+    const status = answer?.verified === true ? 'verified' : 'invalid';
+    // The field takes edits meanwhile, and the answer says nothing of another text.
+    setEntry((current) =>
+      current.address === address ? { ...current, status, holderName: answer?.customer_name } : current,
+    );
+  }
+
+  return {
+    ...entry,
+    isChecking: loading,
+    edit: (address: string) => change(address),
+    chooseProvider: (provider: string) => change(withProvider(entry.address, provider), provider),
+    verify,
+    clear: () => setEntry({ address: '', status: 'untouched' }),
+  };
+}

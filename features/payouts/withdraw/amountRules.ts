@@ -1,0 +1,81 @@
+import type { AmountRules, HelpMessage, InputAmountValidation } from './withdrawalConfig';
+
+/** The server's codes for comparing an amount with a rule's value. */
+export const OperatorCodes = {
+  EQUAL: 0,
+  LESS_THAN: 1,
+  GREATER_THAN: 2,
+  LESS_THAN_OR_EQUAL_TO: 3,
+  GREATER_THAN_OR_EQUAL_TO: 4,
+} as const;
+
+/** What the rules say of one amount. */
+export interface WithdrawalHelp {
+  inputHelpMessage: HelpMessage | undefined;
+  footerHelpMessage: HelpMessage | undefined;
+  /** The help line tells of the tax, so the tax stands beside it. */
+  isTdsMessageUsed: boolean;
+  tdsPercentage: number;
+  isWithdrawalEnabled: boolean;
+}
+
+export const isMessageEmpty = (message: HelpMessage | undefined) =>
+  !message || !(message.text || message.icon || message.color);
+
+function checkAmountCondition(amount: number, { operator, value }: InputAmountValidation): boolean {
+  switch (operator) {
+    case OperatorCodes.EQUAL:
+      return amount === value;
+    case OperatorCodes.LESS_THAN:
+      return amount < value;
+    case OperatorCodes.GREATER_THAN:
+      return amount > value;
+    case OperatorCodes.LESS_THAN_OR_EQUAL_TO:
+      return amount <= value;
+    case OperatorCodes.GREATER_THAN_OR_EQUAL_TO:
+      return amount >= value;
+    default:
+      return false;
+  }
+}
+
+function calculateTdsAmount(amount: number, { default: usual, conditions }: AmountRules['tds']) {
+  const bracket = conditions.find(
+    ({ lowerBound, upperBound = Infinity }) => lowerBound <= amount && amount < upperBound,
+  );
+  return bracket ? { value: bracket.value, message: bracket.message ?? usual.message } : usual;
+}
+
+/** The most important rule that holds; the server's order decides between equals. */
+const calculateAmountValidations = (amount: number, validations: InputAmountValidation[]) =>
+  validations
+    .filter((validation) => checkAmountCondition(amount, validation))
+    .reduce<InputAmountValidation | undefined>(
+      (best, next) => (best && best.priority >= next.priority ? best : next),
+      undefined,
+    );
+
+/** `amount` is what was typed, before tax. */
+export function getHelperMessage(amount: number, rules: AmountRules): WithdrawalHelp {
+  if (amount <= 0) {
+    const { inputHelpMessage, footerHelpMessage } = rules.default;
+    const isTdsMessageUsed = isMessageEmpty(inputHelpMessage);
+    return {
+      inputHelpMessage: isTdsMessageUsed ? rules.tds.default.message : inputHelpMessage,
+      footerHelpMessage,
+      isTdsMessageUsed,
+      tdsPercentage: rules.tds.default.value,
+      isWithdrawalEnabled: false,
+    };
+  }
+  const tds = calculateTdsAmount(amount, rules.tds);
+  const validation = calculateAmountValidations(amount, rules.amountValidations);
+  const isTdsMessageUsed = isMessageEmpty(validation?.inputHelpMessage);
+  return {
+    inputHelpMessage: isTdsMessageUsed ? tds.message : validation?.inputHelpMessage,
+    footerHelpMessage: validation?.footerHelpMessage,
+    isTdsMessageUsed,
+    tdsPercentage: tds.value,
+    isWithdrawalEnabled: validation?.isWithdrawalEnabled ?? true,
+  };
+}
