@@ -273,6 +273,12 @@ export const Strings = {
   TICKET_WAITING_ON_THIRD_PARTY:
     "We're waiting on an external partner to assist with this issue. We'll update you as soon as we have more information.",
   ISSUE: 'Issue:',
+  TICKET_STATUS: 'Status :',
+  SELECT_YOUR_ISSUE: 'Please select your issue',
+  POWERED_BY_SAFETY_TEAM: 'Powered by Mivo Safety Team',
+  SUPPORT_LOAD_FAILED: 'Something went wrong.Please try again.',
+  ATTACHMENTS_INCLUDED: (count: number) => `${count} attachment(s) included`,
+  VIEW: 'View',
   STATUS: 'Status:',
   ACTION_TAKEN: 'Action Taken:',
   MAX_ATTACHMENTS: (limit: number) => `Attach up to ${limit} images`,

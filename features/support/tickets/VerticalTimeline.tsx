@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import type { TicketAnalyticsData } from '../types';
+import { AttachmentCard } from './AttachmentCard';
+import { FollowUpBox } from './FollowUpBox';
+import { TimelineRow } from './TimelineRow';
+import type { TicketTimelineEntry } from './timeline';
+
+interface VerticalTimelineProps {
+  /** The current one first. */
+  updates: TicketTimelineEntry[];
+  /** Support waits for the person. */
+  isActionRequired: boolean;
+  onPressUpload: () => void;
+  /** The ticket's. */
+  status: number | null | undefined;
+  analyticsData: TicketAnalyticsData;
+}
+
+/** What has happened to a ticket. */
+export function VerticalTimeline({
+  updates,
+  isActionRequired,
+  onPressUpload,
+  status,
+  analyticsData,
+}: VerticalTimelineProps) {
+  return (
+    <View style={styles.list}>
+      {updates.map((update, index) => (
+        <TimelineRow key={`${update.ticketId}-${index}`} update={update} index={index} count={updates.length}>
+          {index === 0 && isActionRequired && (
+            <FollowUpBox
+              requestedStatus={update.status}
+              ticketStatus={status}
+              analyticsData={analyticsData}
+              onPress={onPressUpload}
+            />
+          )}
+          {update.attachments.length > 0 && (
+            <AttachmentCard
+              attachments={update.attachments}
+              isCurrent={index === 0}
+              analyticsData={analyticsData}
+            />
+          )}
+        </TimelineRow>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: 16 } });

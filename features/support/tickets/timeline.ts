@@ -1,0 +1,68 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { pathSegment } from '@/core/utils/pathSegment';
+import { listOf, textOf } from '@/core/utils/values';
+import type { Id, Sparse } from '../types';
+
+type RawEntry = Sparse<{
+  ticket_id: Id;
+  title: string;
+  status: number;
+  created_at: string;
+  description: string;
+  attachments: (string | null)[];
+}>;
+
+export type RawTimeline = Sparse<{
+  is_ticket_resolved: boolean;
+  is_ticket_reopen_enable: boolean;
+  action_required: Sparse<{ is_enable: boolean }>;
+  /** Newest first. */
+  data: (RawEntry | null)[];
+  ticket_data: Sparse<{ issues: ({ id?: Id } | null)[]; title: string; description: string }>;
+}>;
+
+const transformEntry = (raw: RawEntry) => ({
+  ticketId: raw.ticket_id ?? null,
+  title: textOf(raw.title),
+  /** The ticket's after this update. */
+  status: raw.status ?? null,
+  createdAt: textOf(raw.created_at),
+  description: textOf(raw.description),
+  attachments: listOf<string>(raw.attachments),
+});
+
+export const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
+  isTicketResolved: Boolean(raw.is_ticket_resolved),
+  isTicketReopenEnable: Boolean(raw.is_ticket_reopen_enable),
+  actionRequired: { isEnable: Boolean(raw.action_required?.is_enable) },
+  data: listOf(raw.data).map(transformEntry),
+  ticketData: raw.ticket_data
+    ? {
+        issues: listOf(raw.ticket_data.issues),
+        title: textOf(raw.ticket_data.title),
+        description: textOf(raw.ticket_data.description),
+      }
+    : null,
+});
+
+export type TicketTimeline = ReturnType<typeof transformTicketTimelineDetailResponse>;
+export type TicketTimelineEntry = TicketTimeline['data'][number];
+
+const getTicketTimelineDetail = (ticketId: Id) =>
+  queryOptions({
+    queryKey: [QueryKeys.TicketTimelineDetail, { ticketId }],
+    async queryFn() {
+      const { data: raw } = await apiClient.get<RawTimeline>(
+        `help-and-support/tickets/${pathSegment(ticketId)}/timeline/`,
+        { expectsRecord: true },
+      );
+      return { raw, transformed: transformTicketTimelineDetailResponse(raw) };
+    },
+    refetchOnMount: 'always',
+  });
+
+/** Asking for it marks the ticket as viewed. */
+export const useTicketTimelineDetail = (ticketId: Id | null | undefined) =>
+  useQuery({ ...getTicketTimelineDetail(ticketId ?? ''), enabled: Boolean(ticketId) });
