@@ -2,12 +2,14 @@ import { use } from 'react';
 import { Modal as NativeModal, Platform, StyleSheet, View, type ModalProps } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useSystemPicker } from '../kits/pickers/systemPicker';
 import { LentContent } from './modalWindows';
 
 export type { ModalProps };
 
 /** A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. */
 export function Modal({ children, ...props }: ModalProps) {
+  const isPickerOpen = useSystemPicker(({ isOpen }) => isOpen);
   if (use(CoveredContext)) return null;
   if (Platform.OS !== 'ios') {
     return (
@@ -23,7 +25,10 @@ export function Modal({ children, ...props }: ModalProps) {
   if (props.visible === false) return null;
   return (
     // Takes the touches that nothing inside wants, or a button around the modal would get them.
-    <View style={{ position: 'absolute' }} onStartShouldSetResponder={() => true}>
+    <View
+      style={{ position: 'absolute', display: isPickerOpen ? 'none' : 'flex' }}
+      onStartShouldSetResponder={() => true}
+    >
       <FullWindowOverlay>
         <View
           testID={props.testID}

@@ -8,7 +8,7 @@ export interface PickedFile {
   size?: number;
 }
 
-/** On iOS the system's pickers come up beneath our modals and sheets: close those first. */
+/** While the system's picker is open, iOS shows none of our modals: they would lie above it. */
 export interface Pickers {
   /** Whether pictures may be chosen. Only iOS asks. */
   allowPictures(): Promise<boolean>;
