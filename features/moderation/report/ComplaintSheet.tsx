@@ -7,7 +7,6 @@ import {
   View,
   type ScrollView,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
@@ -19,10 +18,10 @@ import { DynamicIcon } from '@/ui/DynamicIcon';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { KEYBOARD_OVERLAP, TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
-import { useKeyboardState } from '@/ui/useKeyboardState';
+import { useSheetRoom } from '@/ui/useSheetRoom';
 import {
   choose,
   isComplete,
@@ -66,8 +65,7 @@ export default function ComplaintSheet({
   const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
   const body = useRef<ScrollView>(null);
   const window = useWindowDimensions();
-  const keyboard = useKeyboardState();
-  const insets = useSafeAreaInsets();
+  const room = useSheetRoom();
 
   const isBlock = selectedType === 'block';
   const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
@@ -97,17 +95,11 @@ export default function ComplaintSheet({
     <TavunBottomSheet
       modalVisible
       hideModal={hideModal}
-      height={Math.min(window.height * (isOther ? 0.6 : 0.55), window.height - keyboard.height - insets.top)}
+      height={Math.min(window.height * (isOther ? 0.6 : 0.55), room.maxHeight)}
       shouldRenderRNKeyboardView
     >
       {offer ? (
-        <View
-          style={[
-            styles.sheet,
-            isBlock && styles.gradient,
-            keyboard.isOpen && { paddingBottom: KEYBOARD_OVERLAP * window.height },
-          ]}
-        >
+        <View style={[styles.sheet, isBlock && styles.gradient, { paddingBottom: room.coveredHeight }]}>
           <SheetHandle />
           <BottomSheetScrollView
             ref={body}
