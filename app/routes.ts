@@ -146,8 +146,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   WithdrawalVerificationScreen: { load: notBuiltYet, byLink: false },
 
   // Help and support
-  OtherIssueScreen: { load: notBuiltYet, byLink: true },
-  ImagePreviewScreen: { load: notBuiltYet, byLink: true },
+  OtherIssueScreen: { load: supportScreen('OtherIssueScreen'), byLink: true },
+  ImagePreviewScreen: { load: supportScreen('ImagePreviewScreen'), byLink: true },
   HelpAndSupportCategoryScreen: { load: supportScreen('HelpAndSupportCategory'), byLink: true },
   QuickHelpScreen: { load: notBuiltYet, byLink: true },
   QuickHelpOptionScreen: { load: notBuiltYet, byLink: true },
@@ -160,7 +160,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   TicketListingPage: { load: notBuiltYet, byLink: true },
   TicketDetailsScreen: { load: notBuiltYet, byLink: true },
   VideoPlayerScreen: { load: notBuiltYet, byLink: true },
-  ReOpenTicketScreen: { load: notBuiltYet, byLink: true },
+  ReOpenTicketScreen: { load: supportScreen('ReOpenTicketScreen'), byLink: true },
   OtherIssueDetailsScreen: { load: notBuiltYet, byLink: true },
 
   // Ratings

@@ -105,4 +105,7 @@ export const BUNDLED_ICONS = [
   'X regular',
   'WarningCircle regular',
   'Wrench regular',
+  'Paperclip regular',
+  'Plus regular',
+  'Images regular',
 ] as const;

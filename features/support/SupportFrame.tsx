@@ -8,10 +8,12 @@ import { Layout } from '@/ui/Layout';
 interface SupportFrameProps extends PropsWithChildren {
   title?: string;
   subtitle?: string;
+  /** In place of going back. */
+  onBack?: () => void;
 }
 
 /** Around the screens of help and support: the ground, and the way back. */
-export function SupportFrame({ title, subtitle, children }: SupportFrameProps) {
+export function SupportFrame({ title, subtitle, onBack, children }: SupportFrameProps) {
   const navigation = useNavigation();
   return (
     <Layout applyPaddingBottom>
@@ -20,7 +22,7 @@ export function SupportFrame({ title, subtitle, children }: SupportFrameProps) {
         subtitle={subtitle}
         subtitleColor={colors.whiteOpacity.white60}
         containerStyle={styles.header}
-        onPress={() => navigation.goBack()}
+        onPress={onBack ?? (() => navigation.goBack())}
       />
       {children}
     </Layout>

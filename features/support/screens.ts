@@ -1,2 +1,5 @@
 // One module, so that in a browser what they share is loaded once.
 export { HelpAndSupportCategory } from './home/HelpAndSupportCategory';
+export { OtherIssueScreen } from './form/OtherIssueScreen';
+export { ImagePreviewScreen } from './images/ImagePreviewScreen';
+export { ReOpenTicketScreen } from './tickets/ReOpenTicketScreen';

@@ -1,0 +1,17 @@
+import type { DimensionValue } from 'react-native';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { TavunButton } from '@/ui/TavunButton';
+import type { SupportForm } from './useSupportForm';
+
+export const SubmitButton = ({ form, width }: { form: SupportForm; width: DimensionValue }) => (
+  <TavunButton
+    title={Strings.SUBMIT}
+    disabled={!form.isComplete}
+    loading={form.isSending}
+    backgroundColor={form.isComplete ? colors.primary.primary500 : colors.whiteOpacity.white10}
+    labelColor={form.isComplete ? colors.base.black : colors.whiteOpacity.white40}
+    buttonStyle={{ alignSelf: 'center', width, marginBottom: 16, borderRadius: 12 }}
+    onPress={() => void form.submit()}
+  />
+);

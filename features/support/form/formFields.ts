@@ -1,0 +1,77 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import type { CodeOf, FormSourceType } from '@/constants/enums';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
+import type { Id } from '../types';
+
+/** One field of a form that the server defines. */
+export interface SupportFormField {
+  label: string | null;
+  orderId: number;
+  /** A code of `CustomerSupportFieldType`. */
+  fieldType: number | null;
+  config: {
+    character_limit?: number;
+    file_limit?: number;
+    /** In megabytes. */
+    file_size_limit?: number;
+  };
+  isVisible: boolean;
+  isRequired: boolean;
+  /** What the field starts with. */
+  value: unknown;
+}
+
+type RawField = Partial<
+  Record<'label' | 'order_id' | 'config' | 'field_type' | 'is_visible' | 'is_required' | 'value', unknown>
+>;
+
+function transformConfig(raw: unknown): SupportFormField['config'] {
+  const { character_limit, file_limit, file_size_limit } = (raw ?? {}) as Record<string, unknown>;
+  return {
+    character_limit: numberOf(character_limit),
+    file_limit: numberOf(file_limit),
+    file_size_limit: numberOf(file_size_limit),
+  };
+}
+
+const transformDynamicFormResponse = (body: unknown): SupportFormField[] =>
+  listOf<RawField>(body).map((raw) => ({
+    label: textOf(raw.label),
+    orderId: numberOf(raw.order_id) ?? 0,
+    fieldType: numberOf(raw.field_type) ?? null,
+    config: transformConfig(raw.config),
+    isVisible: (raw.is_visible ?? true) === true,
+    isRequired: raw.is_required === true,
+    value: raw.value ?? null,
+  }));
+
+interface FormVariables {
+  /** None for a new ticket. */
+  ticket_id?: Id;
+  source: CodeOf<typeof FormSourceType>;
+}
+
+const dynamicFormQuery = (variables: FormVariables) =>
+  queryOptions({
+    queryKey: [QueryKeys.DynamicForm, variables],
+    async queryFn() {
+      const { data: raw } = await apiClient.get<unknown>('/help-and-support/v2/form/', { params: variables });
+      return { raw, transformed: transformDynamicFormResponse(raw) };
+    },
+  });
+
+interface Loading {
+  enabled: boolean;
+  /** Each time a user of the form is mounted, however fresh the last copy is. */
+  refetchOnMount?: 'always';
+}
+
+/** The fields that the server wants filled in for this purpose. */
+export function useDynamicForm(variables: FormVariables, loading: Loading) {
+  const { data, isFetching, isError, refetch } = useQuery({ ...dynamicFormQuery(variables), ...loading });
+  useRetryFailedLoad(isError, refetch);
+  return { fields: data?.transformed, isFetching };
+}

@@ -1,0 +1,82 @@
+import { mutationOptions } from '@tanstack/react-query';
+import { apiClient } from '@/core/http/apiClient';
+import { pathSegment } from '@/core/http/pathSegment';
+import { files } from '@/platform/kits/files';
+import type { PickedFile } from '@/platform/kits/pickers/contract';
+import type { Id, SupportEntity } from '../types';
+import type { SupportFormState } from './useSupportForm';
+
+const IMAGE_TYPES: Partial<Record<string, string>> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  heic: 'image/heic',
+  bmp: 'image/bmp',
+};
+
+/** A phone encodes a photo anew, so its address knows better than its record. Browsers' addresses have no ending. */
+const typeOf = ({ uri, mimeType }: PickedFile) =>
+  IMAGE_TYPES[uri.split('.').at(-1)!.toLowerCase()] ?? mimeType ?? 'image/jpeg';
+
+async function attachImages(form: FormData, part: string, images: PickedFile[]) {
+  for (const [index, image] of images.entries())
+    await files.attach(form, part, { uri: image.uri, name: `image_${index}.jpg`, type: typeOf(image) });
+}
+
+const post = (path: string, form?: FormData) =>
+  apiClient.post<unknown>(
+    `/help-and-support/tickets/${path}`,
+    form,
+    form && { headers: { 'Content-Type': 'multipart/form-data' } },
+  );
+
+export interface Complaint {
+  formState: SupportFormState;
+  preferredLanguages: number[];
+  entity: SupportEntity | undefined;
+  /** The help issue that the person came from. */
+  issueId: Id | null | undefined;
+}
+
+export async function createSupportFormData({ formState, preferredLanguages, entity, issueId }: Complaint) {
+  const form = new FormData();
+  form.append('description', formState.issueDescription);
+  for (const id of preferredLanguages) form.append('languages', JSON.stringify(id));
+  form.append('is_call_opted_in', String(formState.isCheckBoxSelected));
+  form.append('type', JSON.stringify(entity?.configType ?? 0));
+  await attachImages(form, 'files', formState.selectedImages);
+  if (entity?.entityId) form.append('reference_entity_id', String(entity.entityId));
+  if (entity?.entityType) form.append('reference_entity_type', entity.entityType);
+  if (issueId != null) form.append('issues', JSON.stringify(issueId));
+  return form;
+}
+
+export const issueCreationMutation = mutationOptions({
+  mutationFn: async (complaint: Complaint) => post('', await createSupportFormData(complaint)),
+});
+
+interface TicketAnswer {
+  ticketId: Id;
+  formState: SupportFormState;
+}
+
+const answerMutation = (action: 'reply' | 'reopen') =>
+  mutationOptions({
+    async mutationFn({ ticketId, formState: { issueDescription, selectedImages } }: TicketAnswer) {
+      const form = new FormData();
+      if (issueDescription) form.append('description', issueDescription);
+      await attachImages(form, 'attachments', selectedImages);
+      // Android sends no form without parts.
+      const isEmpty = !issueDescription && selectedImages.length === 0;
+      return post(`${pathSegment(ticketId)}/${action}/`, isEmpty ? undefined : form);
+    },
+  });
+
+export const ticketReplyMutation = answerMutation('reply');
+export const ticketReopenMutation = answerMutation('reopen');
+
+export const ticketResolveMutation = mutationOptions({
+  mutationFn: (ticketId: Id) => post(`${pathSegment(ticketId)}/resolve/`),
+});

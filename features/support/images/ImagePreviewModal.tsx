@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { colors } from '@/constants/colors';
+import { Modal } from '@/platform/views/Modal';
+import { CloseButton } from './CloseButton';
+import { ImageCarousel } from './ImageCarousel';
+
+interface ImagePreviewModalProps {
+  visible: boolean;
+  onClose: () => void;
+  uris?: string[];
+  initialIndex?: number;
+}
+
+/** Pictures in full, above the current screen. */
+export function ImagePreviewModal({ visible, onClose, uris = [], initialIndex }: ImagePreviewModalProps) {
+  const insets = useSafeAreaInsets();
+  const shown = uris.filter(Boolean);
+  if (!visible || shown.length === 0) return null;
+  return (
+    <Modal animationType="fade" statusBarTranslucent onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <ImageCarousel uris={shown} initialIndex={initialIndex} pageShare={0.9} dotsOffset={16} />
+        <View style={[styles.bar, { top: insets.top }]}>
+          <CloseButton onPress={onClose} />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.base.black },
+  bar: { position: 'absolute', right: 0 },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { logScreenEvent, type EventPropertyMap } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { listOf, numberOf } from '@/core/utils/values';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { CloseButton } from './CloseButton';
+import { ImageCarousel } from './ImageCarousel';
+
+export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'ImagePreviewScreen'>) {
+  const { uris, initialIndex, commonAnalyticsData } = route.params ?? {};
+  const shown = listOf<string>(uris).filter(Boolean);
+  const isEmpty = shown.length === 0;
+
+  const logViewed = useEffectEvent(() =>
+    logScreenEvent(A.VIEWED_ATTACHMENT, commonAnalyticsData as EventPropertyMap | undefined),
+  );
+  useEffect(() => {
+    if (!isEmpty) logViewed();
+  }, [isEmpty]);
+
+  if (isEmpty) return null;
+  return (
+    <AppSafeScreenView>
+      <View style={styles.screen}>
+        <CloseButton onPress={() => navigation.goBack()} />
+        <ImageCarousel uris={shown} initialIndex={numberOf(initialIndex)} pageShare={0.82} dotsOffset={30} />
+      </View>
+    </AppSafeScreenView>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.base.black } });

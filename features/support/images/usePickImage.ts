@@ -1,0 +1,56 @@
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import { dialogs } from '@/platform/kits/dialogs';
+import { files } from '@/platform/kits/files';
+import { pickers } from '@/platform/kits/pickers';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
+import type { SupportFormField } from '../form/formFields';
+import type { HandleFormChange, SupportFormState } from '../form/useSupportForm';
+
+/** Encoded anew at this quality, a photo is small enough to send. */
+const QUALITY = 0.3;
+const MEGABYTE = 1_048_576;
+
+interface PickOptions {
+  config: SupportFormField['config'];
+  formState: SupportFormState;
+  handleFormChange: HandleFormChange;
+  /** However the pick has ended. */
+  onEnd: () => void;
+}
+
+/** Adds one picture of the person's choice to the form, within the field's limits. */
+export function usePickImage({ config, formState, handleFormChange, onEnd }: PickOptions) {
+  const { showOverlaySnackbar } = useOverlaySnackbar();
+  const { file_limit: limit, file_size_limit: megabytes } = config;
+  const { selectedImages, isImageAttaching } = formState;
+
+  async function pick() {
+    if (!(await pickers.allowPictures())) {
+      dialogs.alert(Strings.PERMISSION_REQUIRED, Strings.PICTURES_REFUSED);
+      return;
+    }
+    const image = await pickers.pickPicture(QUALITY);
+    if (!image) return;
+    if (limit !== undefined && selectedImages.length >= limit) {
+      showOverlaySnackbar(Strings.TOO_MANY_IMAGES(limit), ...FAILURE_LOOK);
+      return;
+    }
+    const size = await files.size(image.uri);
+    if (megabytes ? !size || size > megabytes * MEGABYTE : size === null) {
+      const reason = megabytes ? Strings.IMAGE_TOO_LARGE(megabytes) : Strings.NETWORK_ERROR;
+      showOverlaySnackbar(reason, ...FAILURE_LOOK);
+      return;
+    }
+    handleFormChange('selectedImages', [...selectedImages, image]);
+  }
+
+  return async () => {
+    if (isImageAttaching) return;
+    handleFormChange('isImageAttaching', true);
+    await attempt('Error picking an image:', pick);
+    onEnd();
+    handleFormChange('isImageAttaching', false);
+  };
+}

@@ -1,0 +1,112 @@
+import { useMutation } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { typography } from '@/constants/typography';
+import { attempt } from '@/core/errors';
+import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
+import { SheetHandle } from '@/ui/SheetHandle';
+import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { useSheetRoom } from '@/ui/useSheetRoom';
+import { useDynamicForm, type SupportFormField } from '../form/formFields';
+import { FormFields } from '../form/FormFields';
+import { SubmitButton } from '../form/SubmitButton';
+import { ticketReplyMutation } from '../form/uploads';
+import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
+import { Spinner } from '../Spinner';
+import type { Id, TicketAnalyticsData } from '../types';
+import { ticketProperties } from './ticketProperties';
+
+const START_HEIGHT = 500;
+const HANDLE_SPACE = 40;
+
+interface ReplySheetProps {
+  hideModal: () => void;
+  /** The ticket's. */
+  id: Id;
+  /** After the reply has been taken, which may be after the sheet has been closed. */
+  onSubmit: () => void;
+  analyticsData: TicketAnalyticsData;
+}
+
+/** Answers support's question about a ticket. Every opening starts afresh. */
+export const TicketReplyBottomSheet = ({
+  modalVisible,
+  ...props
+}: ReplySheetProps & { modalVisible: boolean }) => (modalVisible ? <ReplySheet {...props} /> : null);
+
+const needsText = ({ fieldType, isRequired }: SupportFormField) =>
+  fieldType === CustomerSupportFieldType.TEXTAREA && isRequired;
+
+function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps) {
+  const properties = ticketProperties(analyticsData);
+  const { showSnackbar } = useSnackbar();
+  const { mutateAsync: reply } = useMutation(ticketReplyMutation);
+  const { fields, isFetching } = useDynamicForm(
+    { ticket_id: id, source: FormSourceType.REPLY },
+    { enabled: true, refetchOnMount: 'always' },
+  );
+  const form = useSupportForm(fields && [...fields].sort((a, b) => a.orderId - b.orderId), {
+    trims: true,
+    checksLength: fields?.some(needsText),
+    send: handleSubmit,
+  });
+
+  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_UPLOAD_FOLLOWUP_BS, properties));
+  useEffect(() => logViewed(), []);
+
+  async function handleSubmit(formState: SupportFormState) {
+    const answer = await attempt('Error submitting reply:', () => reply({ ticketId: id, formState }));
+    if (answer?.status !== 201) return;
+    showSnackbar(Strings.TICKET_UPDATED, ...SUCCESS_LOOK);
+    const sent = { ...properties, [A.ATTACHMENT_FLAG]: formState.selectedImages.length > 0 };
+    logTapEvent(A.TAP_SUBMIT_FOLLOWUP_CTA, sent);
+    logConversionEvent(A.TICKET_STATUS_UPDATED, { ...sent, [A.SCREEN_NAME]: A.OTHER_ISSUE_SCREEN });
+    onSubmit();
+  }
+
+  const window = useWindowDimensions();
+  const room = useSheetRoom();
+  const [height, setHeight] = useState(START_HEIGHT);
+  function fitContent(contentHeight: number) {
+    const target = Math.min(contentHeight + HANDLE_SPACE, window.height * 0.9);
+    // Small changes would only make it tremble.
+    if (Math.abs(target - height) > 10) setHeight(target);
+  }
+
+  return isFetching ? (
+    <TavunBottomSheet modalVisible hideModal={hideModal} height={475}>
+      <Spinner />
+    </TavunBottomSheet>
+  ) : (
+    <TavunBottomSheet modalVisible hideModal={hideModal} height={Math.min(height, room.maxHeight)}>
+      <View style={[styles.sheet, { paddingBottom: room.coveredHeight }]}>
+        <SheetHandle />
+        <BottomSheetScrollView
+          contentContainerStyle={styles.content}
+          onContentSizeChange={(_, contentHeight) => fitContent(contentHeight)}
+        >
+          <Text role="heading" style={styles.title}>
+            {Strings.REPLY_TO_TICKET}
+          </Text>
+          <FormFields form={form} />
+          <SubmitButton form={form} width="96%" />
+        </BottomSheetScrollView>
+      </View>
+    </TavunBottomSheet>
+  );
+}
+
+const { base } = theme.colors;
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1 },
+  content: { gap: 32, paddingHorizontal: 16, paddingBottom: 16 },
+  title: { ...typography.title1, textAlign: 'center', color: base.white },
+});
