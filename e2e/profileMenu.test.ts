@@ -1,3 +1,4 @@
+import { TicketStatus } from '@/constants/enums';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { button, confirmLogOut } from './support/steps';
 import { expect, rejects, test, type App } from './support/test';
@@ -30,9 +31,9 @@ const menus = {
 
 for (const who of ['customer', 'host'] as const) {
   test(`every row of a ${who}’s menu leads somewhere`, async ({ app, page, backend }) => {
+    backend.addTicket(who);
     backend.change(who, {
       menu: {
-        help_and_support: { active_ticket_count: 1 },
         enable_language_change: true,
         certification_tab: { is_visible: true, badge: { is_visible: true, text: 'New' } },
       },
@@ -74,11 +75,11 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   await expect.poll(reads).toEqual([200, 200]);
   await expect(page.getByText('Certifications')).toBeHidden();
 
+  backend.addTicket('host');
+  backend.addTicket('host', { status: TicketStatus.ACTION_PENDING });
+  backend.addTicket('host', { status: TicketStatus.RESOLVED });
   backend.change('host', {
-    menu: {
-      help_and_support: { active_ticket_count: 2 },
-      certification_tab: { is_visible: true, badge: { is_visible: false } },
-    },
+    menu: { certification_tab: { is_visible: true, badge: { is_visible: false } } },
   });
   await refocus();
   await expect(button(app.page, 'Certifications')).toBeVisible();

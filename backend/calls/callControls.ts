@@ -55,8 +55,10 @@ export function callControls(world: World, hub: CallHub, person: (who: Who) => P
     sendGift(who: Who, seconds = 60, gift: Partial<typeof GIFT> = {}) {
       const sent = { ...GIFT, ...gift };
       const booking = world.bookings.find(({ id }) => String(id) === callOf(who).id);
-      if (booking?.status === BOOKING_STATUS.ONGOING)
+      if (booking?.status === BOOKING_STATUS.ONGOING) {
         spend(booking, peopleOf(world, booking).customer, sent.coins);
+        booking.gifts++;
+      }
       sayInCall(who, { type: 'mivo.send.gift', reduce_timer_by: seconds, gift: sent });
     },
     changeCall(who: Who, fields: Partial<Pick<Room, 'custom' | 'hasPictures' | 'rights'>>) {

@@ -26,6 +26,7 @@ export function channelBetween(world: World, one: Person, other: Person): Channe
     channel_id: `chat-${[one.user_id, other.user_id].sort((a, b) => a - b).join('-')}`,
     memberIds: [one.id, other.id],
     messages: [],
+    coins: 0,
     readCounts: {},
   };
   world.chat.channels.push(channel);

@@ -95,7 +95,9 @@ const actions: Record<string, (asked: Asked) => unknown> = {
     if (stored) return hub.messageOf(stored);
 
     if (me.chat.banned || dataOf(world, channel).frozen) refuse(403, 'You cannot write here');
-    if (!chargeMessage(me)) refuse(402, 'Not enough coins');
+    const paid = chargeMessage(me);
+    if (paid === null) refuse(402, 'Not enough coins');
+    channel.coins += paid;
     return hub.messageOf(hub.post(channel, me, { id, text, fields }));
   },
 

@@ -40,6 +40,8 @@ export interface Channel {
   memberIds: [number, number];
   /** Oldest first. */
   messages: StoredMessage[];
+  /** What the customer has paid for them. */
+  coins: number;
   /** How many of them each member has read. */
   readCounts: Record<number, number>;
   expert_consecutive_msg_count?: number;

@@ -9,6 +9,7 @@ import { addPastCall, type PastCall } from '../world/history';
 import { isHost } from '../world/person';
 import { hasPractice } from '../world/therapists';
 import { discipline, type Sanction } from '../world/discipline';
+import { addTicket, update, type Ticket, type TicketUpdate } from '../world/tickets';
 import { signIn } from '../world/tokens';
 import type { Person, World } from '../world/types';
 import { merge, type Changes } from './merge';
@@ -73,6 +74,15 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
       if (!isHost(host)) throw new Error(`${who} is no host`);
       return addPastCall(world, person(customer), host, call);
     },
+    /** A ticket of theirs, without the form; `reference` says which session or payment it is about. */
+    addTicket: (who: Who, fields?: Partial<Ticket>) => addTicket(world, person(who), fields),
+    /** One more row of the ticket's history, as support writes it. A `status` holds from then on: 8 asks for an attachment. */
+    answerTicket: (id: number, says: Partial<TicketUpdate> = {}) => {
+      const ticket = world.support.tickets.find((candidate) => candidate.id === id);
+      if (!ticket) throw new Error(`There is no ticket ${id}`);
+      update(ticket, says);
+    },
+
     discipline: (who: Who, sanction: Sanction, seconds?: number) =>
       discipline(person(who), sanction, seconds),
 

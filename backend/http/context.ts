@@ -20,8 +20,11 @@ export function refuse(status: ContentfulStatusCode, message: string): never {
   throw new HTTPException(status, { message });
 }
 
+/** What a route behind `signedIn` is given. */
+export type SignedInEnv = Env & { Variables: { me: Person; signIn: SignIn } };
+
 /** Lets only a living access token through, and sets `c.var.me`. */
-export const signedIn = createMiddleware<Env & { Variables: { me: Person; signIn: SignIn } }>((c, next) => {
+export const signedIn = createMiddleware<SignedInEnv>((c, next) => {
   const { world } = c.var;
   const signIn = findSignIn(world, 'access', bearerToken(c.req.header('JWT-AUTHORIZATION')));
   const me = world.people.find(({ id }) => id === signIn?.personId);

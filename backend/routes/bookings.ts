@@ -67,6 +67,7 @@ export const bookings = createRoutes()
       booked_at: new Date().toISOString(),
       seconds: { audio: 0, video: 0 },
       coins: 0,
+      gifts: 0,
       earnings: 0,
     };
     world.bookings.push(booking);

@@ -22,6 +22,9 @@ import { payments } from './payments';
 import { payouts } from './payouts';
 import { profile } from './profile';
 import { questionnaires } from './questionnaires';
+import { supportAnswers } from './support/answers';
+import { supportLists } from './support/lists';
+import { supportTickets } from './support/tickets';
 import { wallet } from './wallet';
 
 /** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */
@@ -49,6 +52,9 @@ export const routes = [
   payouts,
   profile,
   questionnaires,
+  supportAnswers,
+  supportLists,
+  supportTickets,
   uploads,
   wallet,
 ];

@@ -1,6 +1,7 @@
 import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
 import { avatars, interests, languages } from '../world/catalogue';
 import { userProfile } from '../world/person';
+import { isActive, ticketsOf } from '../world/tickets';
 import type { Person, World } from '../world/types';
 import { forbidden, isTaken, objectionTo, objectionToName } from '../world/usernames';
 
@@ -20,9 +21,10 @@ export const profile = createRoutes()
     }),
   )
   .get('/mivo/profile/:id/', signedIn, (c) => {
-    const { me } = c.var;
+    const { world, me } = c.var;
     requireOwn(me, c.req.param('id'));
-    return answer(c, { ...userProfile(me), ...me.menu });
+    const help_and_support = { active_ticket_count: ticketsOf(world, me).filter(isActive).length };
+    return answer(c, { ...userProfile(me), ...me.menu, help_and_support });
   })
   .patch('/mivo/profile/:id/', signedIn, async (c) => {
     const { world, me } = c.var;

@@ -19,6 +19,7 @@ export interface BookingRecord {
   seconds: Record<Medium, number>;
   /** What the customer has paid so far, gifts included. */
   coins: number;
+  gifts: number;
   /** What the host has earned, in rupees. */
   earnings: number;
 }

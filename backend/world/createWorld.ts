@@ -7,6 +7,7 @@ import { createPayments } from './payments';
 import { createPayouts } from './payouts';
 import { createQuestionnaire } from './questionnaire';
 import { createColleagues } from './therapists';
+import { createSupport } from './support';
 import type { World } from './types';
 
 export interface WorldOptions {
@@ -61,6 +62,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     payments: createPayments(),
     payouts: createPayouts(),
     calls: createCalls(),
+    support: createSupport(),
     bookings: [],
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {

@@ -15,11 +15,12 @@ export interface PastCall {
   video?: number;
   /** The host did not pick up; the seconds only say which kind of call it was. */
   isMissed?: boolean;
+  gifts?: number;
 }
 
 /** Only the record of a call that is over: no balance changes. */
 export function addPastCall(world: World, customer: Person, { id, host }: HostPerson, call: PastCall = {}) {
-  const { minutesAgo = 0, video = 0, audio = video ? 0 : 300, isMissed = false } = call;
+  const { minutesAgo = 0, video = 0, audio = video ? 0 : 300, isMissed = false, gifts = 0 } = call;
   const seconds = isMissed ? { audio: 0, video: 0 } : { audio, video };
   const worth = (audioPrice = 0, videoPrice = 0) =>
     Math.ceil(seconds.audio / 60) * audioPrice + Math.ceil(seconds.video / 60) * videoPrice;
@@ -36,6 +37,7 @@ export function addPastCall(world: World, customer: Person, { id, host }: HostPe
     booked_at: minutesFromNow(-minutesAgo),
     seconds,
     coins: worth(host.sessions.audio?.coins_per_minute, host.sessions.video?.coins_per_minute),
+    gifts,
     earnings: worth(host.tier.audio_price, host.tier.video_price),
   };
   world.bookings.push(booking);

@@ -71,7 +71,6 @@ export function createPerson(own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Pa
       },
     },
     menu: {
-      help_and_support: { active_ticket_count: 0 },
       enable_language_change: !own.host,
       certification_tab: { is_visible: !!own.host, badge: { is_visible: !!own.host, text: 'New' } },
     },

@@ -12,6 +12,7 @@ import type { PassbookEntry } from './passbook';
 import type { Payments } from './payments';
 import type { FundAccount, Payouts } from './payouts';
 import type { Questionnaire } from './questionnaire';
+import type { Support } from './support';
 import type { Practice } from './therapists';
 
 export interface World {
@@ -36,6 +37,7 @@ export interface World {
   /** Oldest first. */
   bookings: BookingRecord[];
   calls: Calls;
+  support: Support;
   /** What people have sent, by the name under which it is served back. */
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 }
@@ -110,7 +112,6 @@ export interface Person {
   startUp: StartUpConfiguration;
   deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };
   menu: {
-    help_and_support: { active_ticket_count: number };
     enable_language_change: boolean;
     certification_tab: { is_visible: boolean; badge: { is_visible: boolean; text: string } };
   };

@@ -1,0 +1,65 @@
+import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import { channelsOf, peerOf } from '../chat/channels';
+import { lengthText, peopleOf, type BookingRecord } from './bookings';
+import { isHost } from './person';
+import { ticketDetail } from './tickets';
+import type { Person, World } from './types';
+
+const TYPES = {
+  [BOOKING_TYPE.AUDIO]: 'Audio',
+  [BOOKING_TYPE.VIDEO]: 'Video',
+  [BOOKING_TYPE.AUDIO_TO_VIDEO]: 'Audio_to_video',
+};
+
+const shortPerson = ({ id, name, profile_pic }: Person) => ({ id, name, thumb_url: profile_pic });
+
+/** Each side is told of the other. */
+const others = (me: Person, other: Person) => ({ [isHost(me) ? 'customer' : 'expert']: shortPerson(other) });
+
+export const dayText = (time: string) =>
+  new Date(time).toLocaleDateString('en-GB', { day: 'numeric', month: 'short', year: 'numeric' });
+
+/** Their calls, newest first. */
+export const callsOf = (world: World, me: Person) =>
+  world.bookings
+    .filter(({ customerId, hostId, status }) => {
+      const isMine = (isHost(me) ? hostId : customerId) === me.id;
+      return isMine && status === BOOKING_STATUS.FINISHED;
+    })
+    .sort((a, b) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id);
+
+/** A call as help and support tells of it. */
+export function supportCall(world: World, me: Person, booking: BookingRecord) {
+  const { id, type, booked_at, seconds, gifts, coins } = booking;
+  const { customer, host } = peopleOf(world, booking);
+  return {
+    id,
+    type: TYPES[type],
+    booked_at,
+    booking_date: dayText(booked_at),
+    duration:
+      type === BOOKING_TYPE.AUDIO_TO_VIDEO
+        ? { audio: lengthText(seconds.audio), video: lengthText(seconds.video) }
+        : lengthText(seconds.audio + seconds.video),
+    total_duration: lengthText(seconds.audio + seconds.video),
+    session_id: `session-${id}`,
+    gifts_count: gifts,
+    coins,
+    ...others(me, isHost(me) ? customer : host),
+    ticket_detail: ticketDetail(world, me, 'booking', id),
+  };
+}
+
+/** Their conversations as help and support tells of them, the latest first. */
+export const supportChats = (world: World, me: Person) =>
+  channelsOf(world, me)
+    .filter(({ messages }) => messages.length > 0)
+    .map((channel) => ({
+      id: channel.id,
+      started_at: channel.messages[0]!.created_at,
+      total_messages: channel.messages.length,
+      coins: channel.coins,
+      ...others(me, peerOf(world, channel, me)),
+      ticket_detail: ticketDetail(world, me, 'chatsession', channel.id),
+    }))
+    .sort((a, b) => Date.parse(b.started_at) - Date.parse(a.started_at));

@@ -1,0 +1,80 @@
+import {
+  CustomerSupportFieldType,
+  FormSourceType,
+  PaymentSupportRenderType,
+  TicketStatus,
+} from '@/constants/enums';
+import { ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED, type Ticket } from './tickets';
+
+export interface FormField {
+  name: string;
+  label: string;
+  order_id: number;
+  field_type: number;
+  config: { character_limit?: number; file_limit?: number; file_size_limit?: number };
+  is_visible: boolean;
+  is_required: boolean;
+  data: unknown[];
+  value: unknown;
+}
+
+export interface Support {
+  /** Oldest first. */
+  tickets: Ticket[];
+  /** What people thought of an answer, oldest first. */
+  feedback: { personId: number; issue_id: number; type: number }[];
+  /** In the forms. Megabytes, as the app counts them. */
+  limits: { character_limit: number; file_limit: number; file_size_limit: number };
+  /** Names of `PaymentSupportRenderType`. Customers see the first one only. */
+  paymentTabs: Record<'customer' | 'host', string[]>;
+  pageSize: number;
+}
+
+const { TRANSACTIONS, CALLS, EARNING, WITHDRAWAL } = PaymentSupportRenderType;
+
+export const createSupport = (): Support => ({
+  tickets: [],
+  feedback: [],
+  limits: { character_limit: 500, file_limit: 3, file_size_limit: 5 },
+  paymentTabs: { customer: [TRANSACTIONS, CALLS], host: [EARNING, WITHDRAWAL] },
+  pageSize: 20,
+});
+
+/** What is asked for, by the purpose of the form. A reply asks for what support waits for. */
+export function formFor({ limits }: Support, source: number, ticket?: Ticket): FormField[] {
+  const { character_limit, file_limit, file_size_limit } = limits;
+  const isReply = source === FormSourceType.REPLY;
+  const waitsFor = (status: number) =>
+    ticket?.status === status || ticket?.status === TicketStatus.ACTION_PENDING;
+  const field = (order_id: number, fields: Partial<FormField> & Pick<FormField, 'name' | 'label'>) => ({
+    order_id,
+    field_type: CustomerSupportFieldType.TEXTAREA,
+    config: {},
+    is_visible: true,
+    is_required: false,
+    data: [],
+    value: null,
+    ...fields,
+  });
+
+  const description = field(1, {
+    name: 'description',
+    label: 'Describe your issue',
+    config: { character_limit },
+    is_required: !isReply || waitsFor(WRITE_UP_REQUESTED),
+  });
+  const images = field(2, {
+    name: 'files',
+    label: 'Attach images',
+    field_type: CustomerSupportFieldType.FILE,
+    config: { file_limit, file_size_limit },
+    is_required: isReply && waitsFor(ATTACHMENT_REQUESTED),
+  });
+  const callBack = field(3, {
+    name: 'is_call_opted_in',
+    label: 'Call me back about this',
+    field_type: CustomerSupportFieldType.CHECKBOX,
+    value: false,
+  });
+  return source === FormSourceType.CREATE ? [description, images, callBack] : [description, images];
+}

@@ -1,0 +1,65 @@
+import { callsOf, dayText } from './sessions';
+import { netOf } from './payouts';
+import { isHost } from './person';
+import type { Order } from './payments';
+import type { Payout } from './payouts';
+import { ticketDetail } from './tickets';
+import type { Person, World } from './types';
+
+/** The lists of payments know an order by a number, as they do every other row. */
+export const orderNumber = ({ payments }: World, order: Order) => 60_001 + payments.orders.indexOf(order);
+
+export const orderRow = (world: World, order: Order) => ({
+  id: orderNumber(world, order),
+  created_on: order.created_on,
+  amount: order.amount,
+  coins: order.coins,
+  title: 'Wallet Recharge',
+});
+
+export const payoutRow = (payout: Payout) => ({
+  id: payout.transaction_id,
+  created_on: payout.initiated_at,
+  amount: netOf(payout),
+  status: payout.status,
+});
+
+const newestFirst = (a: { created_on: string }, b: { created_on: string }) =>
+  Date.parse(b.created_on) - Date.parse(a.created_on);
+
+/** The rows of one payment tab, by its name in lower case. */
+export function moneyOf(world: World, me: Person, name: string) {
+  const withTicket =
+    <Row extends { id: number }>(type: string) =>
+    (row: Row) => ({
+      ...row,
+      ticket_detail: ticketDetail(world, me, type, row.id),
+    });
+  switch (name) {
+    case 'calls':
+    case 'earning':
+      return callsOf(world, me)
+        .map(({ id, booked_at, coins, earnings }) => ({
+          id,
+          booked_at,
+          booking_date: dayText(booked_at),
+          title: name === 'earning' ? 'Call earnings' : 'Coins spent',
+          ...(isHost(me) ? { amount: earnings } : { coins }),
+        }))
+        .map(withTicket('booking'));
+    case 'withdrawal':
+      return world.payouts.records
+        .filter(({ hostId }) => hostId === me.id)
+        .map(payoutRow)
+        .sort(newestFirst)
+        .map(withTicket('tavunexpertpayout'));
+    case 'transactions':
+      return world.payments.orders
+        .filter(({ personId, credited }) => personId === me.id && credited)
+        .map((order) => orderRow(world, order))
+        .sort(newestFirst)
+        .map(withTicket('order'));
+    default:
+      return null;
+  }
+}

@@ -1,0 +1,113 @@
+import { CustomerSupportScreenConfigType, TicketStatus } from '@/constants/enums';
+import type { Person, World } from './types';
+
+/** Two more states, in which support waits for the person. */
+export const ATTACHMENT_REQUESTED = 8;
+export const WRITE_UP_REQUESTED = 9;
+
+const { OPEN, PENDING, RESOLVED, CLOSED, ACTION_PENDING, WAITING_ON_THIRD_PARTY, REOPENED } = TicketStatus;
+const activeStatuses: number[] = [OPEN, PENDING, WAITING_ON_THIRD_PARTY, REOPENED];
+const waitingStatuses: number[] = [ACTION_PENDING, ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED];
+
+export interface TicketUpdate {
+  title: string;
+  action_taken_by: 'user' | 'support';
+  /** The ticket's, after this update. */
+  status: number;
+  created_at: string;
+  description: string | null;
+  /** Paths of uploads. */
+  attachments: string[];
+}
+
+export interface Ticket {
+  id: number;
+  personId: number;
+  /** `CustomerSupportScreenConfigType`. */
+  type: number;
+  /** What it is about, by the id under which the app knows it. */
+  reference: { type: string; id: string } | null;
+  issueIds: number[];
+  title: string;
+  description: string;
+  status: number;
+  created_on: string;
+  /** False while support has said something that the person hasn't seen. */
+  is_viewed: boolean;
+  resolved_on: string | null;
+  remarks: string | null;
+  status_info: unknown;
+  is_call_opted_in: boolean;
+  languageIds: number[];
+  /** Newest first. */
+  updates: TicketUpdate[];
+}
+
+export const ticketsOf = ({ support }: World, me: Person) =>
+  support.tickets.filter(({ personId }) => personId === me.id);
+
+export const isWaiting = ({ status }: Ticket) => waitingStatuses.includes(status);
+export const isActive = ({ status }: Ticket) =>
+  activeStatuses.includes(status) || waitingStatuses.includes(status);
+export const isOver = ({ status }: Ticket) => status === RESOLVED || status === CLOSED;
+
+export function addTicket(world: World, me: Person, fields: Partial<Ticket> = {}): Ticket {
+  const { support } = world;
+  const created_on = fields.created_on ?? new Date().toISOString();
+  const status = fields.status ?? OPEN;
+  const ticket: Ticket = {
+    id: 9000 + support.tickets.length + 1,
+    personId: me.id,
+    type: CustomerSupportScreenConfigType.OTHER,
+    reference: null,
+    issueIds: [],
+    title: 'General question',
+    description: '',
+    status,
+    created_on,
+    is_viewed: true,
+    resolved_on: status === RESOLVED || status === CLOSED ? created_on : null,
+    remarks: null,
+    status_info: null,
+    is_call_opted_in: false,
+    languageIds: [],
+    updates: [],
+    ...fields,
+  };
+  if (!fields.updates) {
+    update(ticket, { title: 'You raised a ticket', action_taken_by: 'user', created_at: created_on });
+  }
+  support.tickets.push(ticket);
+  return ticket;
+}
+
+/** One more row of the ticket's history. A new status holds from then on. */
+export function update(ticket: Ticket, fields: Partial<TicketUpdate>) {
+  const {
+    status = ticket.status,
+    action_taken_by = 'support',
+    created_at = new Date().toISOString(),
+  } = fields;
+  if (status !== ticket.status) {
+    ticket.status = status;
+    ticket.resolved_on = isOver(ticket) ? created_at : null;
+  }
+  if (action_taken_by === 'support') ticket.is_viewed = false;
+  ticket.updates.unshift({
+    title: 'We are looking into it',
+    description: null,
+    attachments: [],
+    ...fields,
+    status,
+    action_taken_by,
+    created_at,
+  });
+}
+
+/** The ticket about a session or payment, as that one's row carries it. */
+export function ticketDetail(world: World, me: Person, type: string, id: number | string) {
+  const ticket = ticketsOf(world, me).findLast(
+    ({ reference }) => reference?.type === type && reference.id === String(id),
+  );
+  return ticket ? { id: ticket.id, status: ticket.status, is_viewed: ticket.is_viewed } : null;
+}
