@@ -4,6 +4,7 @@ import type { BookingRecord } from './bookings';
 import { cast } from './cast';
 import { minutesFromNow } from './hosts';
 import { addPastMoney } from './pastMoney';
+import { addPastTickets } from './pastTickets';
 import { isHost, isTherapist } from './person';
 import { hasPractice } from './therapists';
 import type { HostPerson, Person, World } from './types';
@@ -70,6 +71,7 @@ export function addHistory(world: World) {
     addPastCall(world, callers[turn % 3]!, first, { isMissed: true, video: turn % 2, minutesAgo });
 
   addPastMoney(world, first, callers[0]!);
+  addPastTickets(world, callers[0]!);
 
   const therapist = person('therapist');
   if (!hasPractice(therapist)) return;
