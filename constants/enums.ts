@@ -61,8 +61,6 @@ export const WithdrawalStatus = {
   FAILED_DUE_TO_INSUFFICIENT_BALANCE: 10,
 } as const;
 
-export const FundAccountTypes = { vpa: 'vpa', BANK_ACCOUNT: 'bank_account' } as const;
-
 export const OfferCurrencyType = { AMOUNT: 0, MINUTES: 1 } as const;
 
 export const SwitchBookingRequestStatus = {

@@ -16,7 +16,7 @@ export function validateOtp(code: string): boolean {
   return /^\d{6}$/.test(code);
 }
 
-export const validatePanNumber = (text: string) => /^[A-Z]{5}[0-9]{4}[A-Z]$/.test(text);
+export const validatePanNumber = (text: string) => KYC_VALIDATION_PATTERNS.PAN_REGEX.test(text);
 
 /** Whether a half-typed PAN holds only characters that its field takes. */
 export const panCheck = (text: string) => !/\W/.test(text);

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { borderRadius, spacing } from '@/constants/tokens';
+import { typography } from '@/constants/typography';
+
+interface IconTextColumnProps {
+  icon: ReactNode;
+  title?: string;
+  subtitle?: string;
+  /** Of the subtitle. */
+  textColor?: string;
+}
+
+/** A note in a box. */
+export function IconTextColumn({
+  icon,
+  title,
+  subtitle,
+  textColor = colors.whiteOpacity.white80,
+}: IconTextColumnProps) {
+  return (
+    <View style={styles.box}>
+      {icon}
+      <View style={styles.column}>
+        {title ? <Text style={styles.title}>{title}</Text> : null}
+        {subtitle ? <Text style={[styles.subtitle, { color: textColor }]}>{subtitle}</Text> : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    gap: spacing.md,
+    padding: spacing.md,
+    borderWidth: 1,
+    borderRadius: borderRadius.lg,
+    borderColor: colors.whiteOpacity.white10,
+    backgroundColor: colors.whiteOpacity.white5,
+  },
+  column: { flex: 1, gap: spacing.xs },
+  title: { ...typography.label2P, color: colors.base.white },
+  subtitle: typography.body3,
+});
