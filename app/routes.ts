@@ -161,7 +161,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   TicketDetailsScreen: { load: notBuiltYet, byLink: true },
   VideoPlayerScreen: { load: notBuiltYet, byLink: true },
   ReOpenTicketScreen: { load: supportScreen('ReOpenTicketScreen'), byLink: true },
-  OtherIssueDetailsScreen: { load: notBuiltYet, byLink: true },
+  OtherIssueDetailsScreen: { load: supportScreen('OtherIssueDetailsScreen'), byLink: true },
 
   // Ratings
   ListenerFeedbackScreen: { load: notBuiltYet, byLink: true },

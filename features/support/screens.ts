@@ -1,5 +1,6 @@
 // One module, so that in a browser what they share is loaded once.
 export { HelpAndSupportCategory } from './home/HelpAndSupportCategory';
 export { OtherIssueScreen } from './form/OtherIssueScreen';
+export { OtherIssueDetailsScreen } from './details/OtherIssueDetailsScreen';
 export { ImagePreviewScreen } from './images/ImagePreviewScreen';
 export { ReOpenTicketScreen } from './tickets/ReOpenTicketScreen';

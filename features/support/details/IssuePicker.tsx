@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { typography } from '@/constants/typography';
+import { Layout } from '@/ui/Layout';
+import { openAnswer } from '../openAnswer';
+import { QuestionList } from '../QuestionList';
+import { Spinner } from '../Spinner';
+import { SupportFrame } from '../SupportFrame';
+import { ticketProperties } from '../tickets/ticketProperties';
+import type { QuickHelpQuestion, SupportEntity } from '../types';
+import { getCustomerSupportV2CachedData } from '../useCustomerSupportV2';
+import { useHelpAndSupportCategoryDetails } from './categoryIssues';
+import { GradientFooter } from './GradientFooter';
+import { useFailureNotice } from './useFailureNotice';
+
+export interface IssuePickerProps {
+  title: string;
+  /** What the complaint will be about. */
+  card: ReactNode;
+  entity: SupportEntity;
+  /** The title, on the help home, of the category whose issues are offered. */
+  category: string;
+  viewedEvent: string;
+  eventProperties?: EventPropertyMap;
+  /** Told to the answer's screen, for its events. */
+  source?: string;
+}
+
+/** For a session or payment without a ticket: its issues, whose answers lead on to a complaint. */
+export function IssuePicker({
+  title,
+  card,
+  entity,
+  category,
+  viewedEvent,
+  eventProperties,
+  source,
+}: IssuePickerProps) {
+  const categories = getCustomerSupportV2CachedData()?.categoriesSection.data;
+  const details = useHelpAndSupportCategoryDetails(categories?.find((one) => one.title === category)?.id);
+  useFailureNotice(details);
+
+  const properties = { ...ticketProperties(entity), ...eventProperties };
+  const logViewed = useEffectEvent(() => logScreenEvent(viewedEvent, properties));
+  useEffect(() => logViewed(), []);
+
+  function openIssue(issue: QuickHelpQuestion) {
+    logTapEvent(A.TAP_ISSUE_CARD, { ...properties, [A.ISSUE_ID]: issue.issueId ?? '' });
+    openAnswer(issue, { entity, source });
+  }
+
+  if (details.isLoading)
+    return (
+      <Layout>
+        <Spinner />
+      </Layout>
+    );
+  return (
+    <SupportFrame title={title}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {card}
+        <Text role="heading" style={styles.heading}>
+          {Strings.SELECT_YOUR_ISSUE}
+        </Text>
+        <QuestionList questions={details.data?.transformed.issues ?? []} onPress={openIssue} />
+      </ScrollView>
+      <GradientFooter />
+    </SupportFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16 },
+  heading: { ...typography.title2, marginTop: 24, marginBottom: 12, color: theme.colors.base.white },
+});

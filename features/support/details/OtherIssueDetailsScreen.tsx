@@ -1,0 +1,28 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { itemOf } from '../itemOf';
+import { SupportFrame } from '../SupportFrame';
+import { TicketView } from './TicketView';
+
+const title = 'Ticket';
+const withoutReference = { [A.REFERENCE_TYPE]: undefined, [A.REFERENCE_ID]: undefined };
+
+/** A ticket that is about no session and no payment. */
+export function OtherIssueDetailsScreen({ navigation, route }: LinkedScreenProps<'OtherIssueDetailsScreen'>) {
+  const insets = useSafeAreaInsets();
+  const item = itemOf(route.params);
+  if (!item?.ticketDetail) return <SupportFrame title={title} />;
+
+  return (
+    <TicketView
+      navigation={navigation}
+      title={title}
+      ticket={item.ticketDetail}
+      eventProperties={withoutReference}
+      updateItemViewedStatus={route.params?.updateItemViewedStatus}
+      isQuiet
+      sheetOffset={insets.bottom > 0 ? insets.bottom - 40 : 70}
+    />
+  );
+}
