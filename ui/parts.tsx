@@ -1,13 +1,17 @@
 import { View } from 'react-native';
 import bundledIcons from '@/constants/generated/bundledIcons';
+import { openUrl } from '@/core/utils/openUrl';
 import type { Parts } from '@/libs/ui-kit/parts';
+import { files } from '@/platform/kits/files';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { Glyph } from '@/platform/views/Glyph';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Lottie } from '@/platform/views/Lottie';
+import { Modal } from '@/platform/views/Modal';
+import { Pdf } from '@/platform/views/Pdf';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 
-/** What the libraries in libs/ draw with: hand it to a `PartsProvider` above their views. */
+/** What the libraries in libs/ work with: hand it to a `PartsProvider` above their views. */
 export const parts: Parts = {
   Icon: ({ icon, size = 24, color = 'white' }) => (
     <View aria-hidden>
@@ -18,6 +22,15 @@ export const parts: Parts = {
     <View style={[style, gradientStyle(`linear-gradient(to ${towards}, ${from}, ${to})`)]}>{children}</View>
   ),
   Image: RemoteImage,
-  Animation: Lottie,
+  // Drawn by functions of their own: on phones, their kits then wait for the first animation or document.
+  Animation: (props) => <Lottie {...props} />,
+  Pdf: (props) => <Pdf {...props} />,
+  Modal: ({ onClose, children }) => (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+      {children}
+    </Modal>
+  ),
   FormScrollView,
+  openUrl,
+  attachFile: (form, part, file) => files.attach(form, part, file),
 };

@@ -1,11 +1,18 @@
-import { createContext, use, type ComponentType, type PropsWithChildren, type Ref } from 'react';
+import {
+  createContext,
+  use,
+  type ComponentType,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import type { ImageStyle, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 
 /** Name and weight of each icon that a library draws. */
 export type PartIcon = 'CaretLeft bold' | 'X regular';
 
 /**
- * What the libraries draw with but don't bring along, since it differs between phones and browsers. The app hands it
+ * What the libraries work with but don't bring along, since it differs between phones and browsers. The app hands it
  * in once, above each library's view (ui/parts.tsx).
  */
 export interface Parts {
@@ -29,8 +36,21 @@ export interface Parts {
   }>;
   /** A Lottie animation, by its address or content. */
   Animation: ComponentType<{ source: string | object; loop?: boolean; style?: StyleProp<ViewStyle> }>;
+  /** A PDF document by its address. Whatever else stands there is an error. */
+  Pdf: ComponentType<{
+    uri: string;
+    spinner?: ReactNode;
+    onError?: () => void;
+    style?: StyleProp<ViewStyle>;
+  }>;
+  /** A transparent layer above the whole screen. The back key asks it to close. */
+  Modal: ComponentType<PropsWithChildren<{ onClose: () => void }>>;
   /** Keeps the focused field clear of the keyboard. */
   FormScrollView: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
+  /** Opens an address outside the app. A failure is logged under `context`, never thrown. */
+  openUrl(url: string, context: string): Promise<void>;
+  /** Adds a file of this device to a form. Its name needs an ending: servers go by it. */
+  attachFile(form: FormData, part: string, file: { uri: string; name: string; type: string }): Promise<void>;
 }
 
 const PartsContext = createContext<Parts | null>(null);

@@ -1,4 +1,4 @@
-import { placePopover } from './placement';
+import { placePopover, towardsMoreRoom } from './placement';
 
 const window = { width: 400, height: 838 };
 
@@ -6,5 +6,5 @@ test.each([
   ['below, with as much room as above', 400, { right: 12, top: 446 }],
   ['above, from any lower', 401, { right: 12, bottom: 445 }],
 ])('the card opens %s', (_, y, place) =>
-  expect(placePopover({ x: 350, y, width: 38, height: 38 }, window)).toEqual(place),
+  expect(placePopover({ x: 350, y, width: 38, height: 38 }, window, towardsMoreRoom)).toEqual(place),
 );
