@@ -27,6 +27,7 @@ const notBuiltYet = () => import('@/ui/PlaceholderScreen');
 
 const accountScreen = screensOf(() => import('@/features/account/screens'));
 const supportScreen = screensOf(() => import('@/features/support/screens'));
+const certificateScreen = screensOf(() => import('@/features/certificates/screens'));
 const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
@@ -168,8 +169,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   AppFeedBackScreen: { load: notBuiltYet, byLink: true },
 
   // Certificates
-  CertificateListingScreen: { load: notBuiltYet, byLink: true },
-  CertificatePreview: { load: notBuiltYet, byLink: true },
+  CertificateListingScreen: { load: certificateScreen('ExpertsCertificateListing'), byLink: true },
+  CertificatePreview: { load: certificateScreen('CertificatePreviewScreen'), byLink: true },
 };
 
 export function guardOf({ name, params }: GuardedRoute): Guard | undefined {

@@ -423,6 +423,8 @@ export const Strings = {
   SCREEN_APP_RATING_BOTTOM_SHEET: 'app_rating_bottom_sheet',
   SELECT_CERTIFICATE: 'Select certificate',
   SURE_WANT_TO_DELETE_CERTIFICATE: 'Sure you want to delete this certificate?',
+  UNABLE_TO_UPLOAD_CERTIFICATE: 'Unable to upload certificate',
+  UNABLE_TO_DELETE_CERTIFICATE: 'Unable to delete certificate',
   YEAS_DELETE: 'Yes, delete',
 } as const;
 

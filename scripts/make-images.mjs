@@ -1,4 +1,5 @@
-// Renders the artwork: assets/source/<name>.svg becomes assets/images/<name>.png. Both are in git.
+// Renders the artwork: assets/source/<name>.svg becomes assets/images/<name>.png. Both are in git. The libraries
+// carry their own pictures, which lie beside their sources.
 //
 //   npm run images             all of them
 //   npm run images -- splash   only these
@@ -11,19 +12,21 @@ import { dirname } from 'node:path';
 import { chromium } from '@playwright/test';
 import { findChromium } from './chromium.mjs';
 
-const everyName = () =>
-  readdirSync('assets/source', { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.svg'))
-    .map((file) => file.slice(0, -'.svg'.length));
-const names = process.argv.length > 2 ? process.argv.slice(2) : everyName();
+const wanted = process.argv.slice(2);
+const sources = ['assets/source', 'libs']
+  .flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`),
+  )
+  .filter((path) => path.endsWith('.svg'))
+  .filter((path) => wanted.length === 0 || wanted.some((name) => path.endsWith(`/${name}.svg`)));
 
 const browser = await chromium.launch({ executablePath: findChromium() });
 try {
   const page = await browser.newPage();
-  for (const name of names) {
-    const svg = readFileSync(`assets/source/${name}.svg`, 'utf8');
+  for (const source of sources) {
+    const svg = readFileSync(source, 'utf8');
     const isJpeg = svg.includes('data-format="jpg"');
-    const path = `assets/images/${name}.${isJpeg ? 'jpg' : 'png'}`;
+    const path = source.replace(/^assets\/source/, 'assets/images').replace(/svg$/, isJpeg ? 'jpg' : 'png');
     mkdirSync(dirname(path), { recursive: true });
     await page.setContent(`<body style="margin: 0">${svg}`);
     const image = await page

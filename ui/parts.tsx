@@ -3,6 +3,7 @@ import bundledIcons from '@/constants/generated/bundledIcons';
 import { openUrl } from '@/core/utils/openUrl';
 import type { Parts } from '@/libs/ui-kit/parts';
 import { files } from '@/platform/kits/files';
+import { links } from '@/platform/kits/links';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { Glyph } from '@/platform/views/Glyph';
 import { gradientStyle } from '@/platform/views/gradientStyle';
@@ -31,6 +32,7 @@ export const parts: Parts = {
     </Modal>
   ),
   FormScrollView,
+  canOpenUrl: (url) => links.canOpen(url),
   openUrl,
   attachFile: (form, part, file) => files.attach(form, part, file),
 };

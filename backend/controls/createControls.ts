@@ -8,6 +8,7 @@ import { createWorld, type WorldOptions } from '../world/createWorld';
 import { addPastCall, type PastCall } from '../world/history';
 import { isHost } from '../world/person';
 import { hasPractice } from '../world/therapists';
+import { reviewCertificates } from '../world/certificates';
 import { discipline, type Sanction } from '../world/discipline';
 import { addTicket, update, type Ticket, type TicketUpdate } from '../world/tickets';
 import { signIn } from '../world/tokens';
@@ -83,6 +84,11 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
       update(ticket, says);
     },
 
+    reviewCertificates: (who: Who, verdict: 'approve' | 'reject') => {
+      const host = person(who);
+      if (!isHost(host)) throw new Error(`${who} is no host`);
+      reviewCertificates(host, verdict);
+    },
     discipline: (who: Who, sanction: Sanction, seconds?: number) =>
       discipline(person(who), sanction, seconds),
 

@@ -35,6 +35,14 @@ export const institute =
   shape('#4B2E9E', 'M50 26l36 17-36 17-36-17Z') +
   line('#F2A91E', 3, 'M80 46v18');
 
+export const diploma =
+  shape('#FFF8EC', 'M6 16h88v68H6Z') +
+  line('#C9A24B', 2, 'M11 21h78v58H11Z') +
+  line('#4B2E9E', 4, 'M30 34h40') +
+  line('#A9A3B8', 2, 'M24 45h52M24 53h52M24 61h26') +
+  shape('#D41A23', 'M64 68l-4 15 7-4 7 4-4-15Z') +
+  dot('#F2A91E', 67, 66, 8);
+
 export const shield =
   shape('#C8FFF0', 'M50 6c12 8 24 11 36 12 2 36-8 62-36 76C22 80 12 54 14 18c12-1 24-4 36-12Z') +
   line('#0E6B66', 5, 'M41 45v-7a9 9 0 0 1 18 0v7') +

@@ -1,7 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { banner } from './banners';
-import { badge, ban, coins, institute, languageTile, nobody, tier, warning } from './emblems';
+import { badge, ban, coins, diploma, institute, languageTile, nobody, tier, warning } from './emblems';
 import { face } from './faces';
 import { giftAnimation } from './gift';
 import { helpPoster } from './help';
@@ -10,7 +10,7 @@ import { offerPicture, offerPoster, sparkles } from './offers';
 import { svg } from './svg';
 import { designationAnimation, portrait } from './therapy';
 
-const emblems = new Map(Object.entries({ badge, ban, coins, institute, tier, warning }));
+const emblems = new Map(Object.entries({ badge, ban, coins, diploma, institute, tier, warning }));
 
 function draw(path: string) {
   // The addresses that the app gives for its built-in avatars. Readers go by the content type, not by the ending.
@@ -18,7 +18,8 @@ function draw(path: string) {
   if (gender === 'male' || gender === 'female') return face(gender, Number(id));
   if (path === 'avatars/blocked_female.png') return svg(100, 100, nobody);
 
-  const [, family = '', name = '', variant] = path.match(/^(?:(\w+)\/)?([a-z]+)(?:-(\w+))?\.svg$/) ?? [];
+  const [, family = '', name = '', variant] =
+    path.match(/^(?:(\w+)\/)?([a-z]+)(?:-(\w+))?\.(?:svg|png)$/) ?? [];
   const square = (content: string | undefined) => content && svg(100, 100, content);
   switch (family) {
     case 'face':

@@ -1,6 +1,7 @@
 import { answer, createRoutes, queryNumbers, refuse, signedIn } from '../http/context';
 import { isAvailable } from '../world/availability';
 import { interests, pick } from '../world/catalogue';
+import { isCertified } from '../world/certificates';
 import { isHost, isTherapist, languagesOf } from '../world/person';
 import type { HostPerson, Session } from '../world/types';
 
@@ -44,7 +45,7 @@ export const feedCard = ({ host, ...person }: HostPerson) => ({
   profile_pic: person.profile_pic,
   preferred_languages: languagesOf(person),
   interests: pick(interests, person.interestIds),
-  certificates_info: host.isCertified ? { badge: { url: '/pictures/badge.svg' } } : null,
+  certificates_info: isCertified(host) ? { badge: { url: '/pictures/badge.svg' } } : null,
   is_available: isAvailable(host),
   is_busy: host.is_busy,
   busy_till: host.busy_till,

@@ -1,5 +1,6 @@
 import { createChat } from '../chat/state';
 import { createCalls } from './calls';
+import { createCertificateRules } from './certificates';
 import { cast, createCast } from './cast';
 import { addHistory } from './history';
 import { createCrowd } from './hosts';
@@ -63,6 +64,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     payouts: createPayouts(),
     calls: createCalls(),
     support: createSupport(),
+    certificates: createCertificateRules(),
     bookings: [],
     exchangeRate: { is_visible: false, coins: 5, diamonds: 1, enable_dual_currency: false },
     feedBanners: {

@@ -1,6 +1,7 @@
 import { face } from './catalogue';
 import { passedKyc } from './kyc';
 import { createFundAccounts } from './payouts';
+import { diploma } from './certificates';
 import { createPerson } from './person';
 import type { Host, HostPerson, Person } from './types';
 
@@ -13,7 +14,14 @@ export function bornYearsAgo(years: number) {
 /** A host who is online for audio and video. */
 export function createHost(
   own: Pick<Person, 'id' | 'name' | 'mobile_no'> & Partial<Omit<Person, 'host'>>,
-  { coins = 10, ...differences }: Partial<Host> & { coins?: number } = {},
+  {
+    coins = 10,
+    isCertified = false,
+    ...differences
+  }: Partial<Host> & {
+    coins?: number;
+    isCertified?: boolean;
+  } = {},
 ): HostPerson {
   const session = (id: number, price: number) => ({
     id,
@@ -26,7 +34,7 @@ export function createHost(
     is_busy: false,
     busy_till: null,
     is_chat_enabled: true,
-    isCertified: false,
+    certificates: isCertified ? [diploma(own.id)] : [],
     balance: 1840,
     kyc: passedKyc(own.name),
     fundAccounts: createFundAccounts(own),

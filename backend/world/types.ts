@@ -6,6 +6,7 @@ import type { Block } from './blocks';
 import type { BookingRecord } from './bookings';
 import type { Appointment } from './appointments';
 import type { Calls } from './calls';
+import type { Certificate, CertificateRules } from './certificates';
 import type { DisciplinaryAction } from './discipline';
 import type { Kyc } from './kyc';
 import type { PassbookEntry } from './passbook';
@@ -38,6 +39,7 @@ export interface World {
   bookings: BookingRecord[];
   calls: Calls;
   support: Support;
+  certificates: CertificateRules;
   /** What people have sent, by the name under which it is served back. */
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 }
@@ -131,7 +133,8 @@ export interface Host {
   is_busy: boolean;
   busy_till: string | null;
   is_chat_enabled: boolean;
-  isCertified: boolean;
+  /** One that is approved brings the badge. */
+  certificates: Certificate[];
   /** Earnings, in rupees. */
   balance: number;
   kyc: Kyc;

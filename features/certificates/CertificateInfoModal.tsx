@@ -1,11 +1,6 @@
-import { Text, View } from 'react-native';
-import { openUrl } from '@/core/utils/openUrl';
-import type { CertificateInfo } from '@/libs/experts-certificates';
-import { RemoteImage } from '@/platform/views/RemoteImage';
-import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
-import { certificateTheme } from '@/ui/theme/certificateTheme';
-
-const { styles } = certificateTheme;
+import type { CertificateInfo } from '@/libs/experts-certificates/certificateInfo';
+import { CertificateInfoBottomSheet } from '@/libs/experts-certificates/CertificateInfoBottomSheet';
+import { CertificateSheet } from './CertificateSheet';
 
 interface CertificateInfoModalProps {
   modalVisible: boolean;
@@ -16,59 +11,14 @@ interface CertificateInfoModalProps {
 
 /** Tells a customer which of a host's certificates have been verified. */
 export function CertificateInfoModal({
-  modalVisible,
-  hideModal,
   certificateInfo,
   onCertificateTap,
+  ...sheet
 }: CertificateInfoModalProps) {
   if (!certificateInfo) return null;
-  const { header, subtitle, certificates } = certificateInfo;
-
-  function openLink(hyperlink: string | undefined, title: string) {
-    if (!hyperlink) return;
-    onCertificateTap?.(hyperlink, title);
-    void openUrl(hyperlink, 'Failed to open URL:');
-  }
-
   return (
-    <TavunBottomSheet modalVisible={modalVisible} hideModal={hideModal} height={250}>
-      <View style={styles.infoSheetModalContent}>
-        <View style={styles.infoSheetTopDividerLine} />
-        <View style={styles.infoSheetHeaderSection}>
-          <RemoteImage uri={header.imageUri} style={styles.infoSheetHeaderImage} />
-          <Text role="heading" style={styles.infoSheetHeaderText}>
-            {header.text}
-          </Text>
-        </View>
-        <View style={styles.infoSheetSubtitleSection}>
-          <Text style={styles.infoSheetSubtitleText}>{subtitle}</Text>
-        </View>
-        <View style={styles.infoSheetDividerLine} />
-        <View style={styles.infoSheetCertificatesContainer}>
-          {certificates.map((certificate, position) => (
-            <View key={position} style={styles.infoSheetCertificateCard}>
-              <View style={styles.infoSheetLogoContainer}>
-                <RemoteImage
-                  uri={certificate.logoUri}
-                  contentFit="contain"
-                  style={styles.infoSheetCertificateLogo}
-                />
-              </View>
-              <View style={styles.infoSheetCertificateDetails}>
-                <Text
-                  role="link"
-                  style={styles.infoSheetCertificateTitle}
-                  onPress={() => openLink(certificate.hyperlink, certificate.title)}
-                >
-                  {certificate.title}
-                </Text>
-                <Text style={styles.infoSheetCertificateSubtitle}>{certificate.subtitle}</Text>
-                <Text style={styles.infoSheetVerifiedAt}>{certificate.reviewedAt}</Text>
-              </View>
-            </View>
-          ))}
-        </View>
-      </View>
-    </TavunBottomSheet>
+    <CertificateSheet {...sheet} height={250}>
+      <CertificateInfoBottomSheet certificateInfo={certificateInfo} onCertificateTap={onCertificateTap} />
+    </CertificateSheet>
   );
 }

@@ -1,7 +1,7 @@
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     CertificateListingScreen: undefined;
-    CertificatePreview: undefined;
+    CertificatePreview: { fileUri?: string } | undefined;
   }
 }
 

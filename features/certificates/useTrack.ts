@@ -1,34 +1,92 @@
-import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { logConversionEvent, logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+
+type Log = typeof logTapEvent;
+
+const onListing = { [A.SCREEN_NAME]: A.CERTIFICATION_SCREEN, [A.LABEL]: A.CERTIFICATIONS_FLOW };
+
+const plain = (log: Log, event: string) => () => log(event, onListing);
+
+const withCounts = (event: string) => (approvedCount: number, count: number) =>
+  logScreenEvent(event, {
+    ...onListing,
+    [A.APPROVED_CERTIFICATE_COUNT]: approvedCount,
+    [A.CERTIFICATE_COUNT]: count,
+  });
+
+const ofCertificate = (log: Log, event: string) => (title: string, status: string) =>
+  log(event, { ...onListing, [A.CERTIFICATE_TITLE]: title, [A.CERTIFICATE_STATUS]: status });
+
+const ofUpload =
+  (log: Log, event: string, own = {}) =>
+  (title: string, size: string) =>
+    log(event, { ...onListing, ...own, [A.CERTIFICATE_TITLE]: title, [A.CERTIFICATE_SIZE]: size });
 
 const ofCard = (hostData: EventPropertyMap, screenName: string, position: number) => ({
   ...hostData,
-  [AnalyticsConstants.SCREEN_NAME]: screenName,
-  [AnalyticsConstants.CARD_POSITION]: position,
+  [A.SCREEN_NAME]: screenName,
+  [A.CARD_POSITION]: position,
 });
 
 const trackers = {
   trackTapCertificationsCta: (label: string, category: string) =>
-    logTapEvent(AnalyticsConstants.TAP_CERTIFICATIONS_CTA, {
-      [AnalyticsConstants.SCREEN_NAME]: AnalyticsConstants.CERTIFICATIONS_FLOW,
-      [AnalyticsConstants.LABEL]: label,
-      [AnalyticsConstants.CATEGORY]: category,
+    logTapEvent(A.TAP_CERTIFICATIONS_CTA, {
+      [A.SCREEN_NAME]: A.CERTIFICATIONS_FLOW,
+      [A.LABEL]: label,
+      [A.CATEGORY]: category,
     }),
 
-  trackTapCertifiedListenerBadge: (hostData: EventPropertyMap, screenName: string, position: number) =>
-    logTapEvent(AnalyticsConstants.TAP_CERTIFIED_LISTENER_BADGE, ofCard(hostData, screenName, position)),
+  // The host's own list
+  trackViewedCertificationScreen: withCounts(A.VIEWED_CERTIFICATION_SCREEN),
+  trackViewedUploadLimitReachedBb: withCounts(A.VIEWED_UPLOAD_LIMIT_REACHED_BB),
+  trackViewedUploadCertificateCta: plain(logScreenEvent, A.VIEWED_UPLOAD_CERTIFICATE_CTA),
+  trackTapViewMore: ofCertificate(logTapEvent, A.TAP_VIEW_MORE),
+  trackViewedCertificateActionsMenu: ofCertificate(logScreenEvent, A.VIEWED_CERTIFICATE_ACTIONS),
+  trackTapCertificateCard: ofCertificate(logTapEvent, A.TAP_CERTIFICATE_CARD),
+  trackTapViewCertificateMenu: ofCertificate(logTapEvent, A.TAP_VIEW_CERTIFICATE),
 
+  // Uploading
+  trackTapUploadCertificatesCta: plain(logTapEvent, A.TAP_UPLOAD_CERTIFICATES_CTA),
+  trackViewedSelectCertificateBs: plain(logScreenEvent, A.VIEWED_SELECT_CERTIFICATE_BS),
+  trackTapUploadSource: (source: string) =>
+    logTapEvent(A.TAP_UPLOAD_SOURCE, { ...onListing, [A.UPLOAD_SOURCE]: source }),
+  trackViewedUploadInitiatedScreen: ofUpload(logScreenEvent, A.VIEWED_UPLOAD_INITIATED_SCREEN, {
+    [A.SCREEN_NAME]: A.UPLOAD_INITIATED_SCREEN,
+  }),
+  trackViewedCertificateUploadedToast: ofUpload(logScreenEvent, A.VIEWED_CERTIFICATE_UPLOADED_TOAST),
+  trackCertificateUploadSuccess: ofUpload(logConversionEvent, A.CERTIFICATE_UPLOAD_SUCCESS),
+  trackCertificateUploadFailed: (title: string, size: string, error: string) =>
+    ofUpload(logConversionEvent, A.CERTIFICATE_UPLOAD_FAILED, { [A.ERROR]: error })(title, size),
+  trackViewedUploadErrorToast: (error: string) =>
+    logScreenEvent(A.VIEWED_UPLOAD_ERROR_TOAST, { ...onListing, [A.ERROR]: error }),
+
+  // Deleting
+  trackTapDeleteCertificateMenu: ofCertificate(logTapEvent, A.TAP_DELETE_CERTIFICATE),
+  trackViewedDeleteCertificatePopup: ofCertificate(logScreenEvent, A.VIEWED_DELETE_CERTIFICATE_BOTTOMSHEET),
+  trackTapDeleteCancelCta: ofCertificate(logTapEvent, A.TAP_DELETE_CANCEL_CTA),
+  trackTapDeleteConfirmCta: ofCertificate(logTapEvent, A.TAP_DELETE_CONFIRM_CTA),
+  trackCertificateDeletedSuccess: (title: string) =>
+    logConversionEvent(A.CERTIFICATE_DELETED_SUCCESS, { ...onListing, [A.CERTIFICATE_TITLE]: title }),
+  trackCertificateDeletedFailed: (title: string, error: string) =>
+    logConversionEvent(A.CERTIFICATE_DELETED_FAILED, {
+      ...onListing,
+      [A.CERTIFICATE_TITLE]: title,
+      [A.ERROR]: error,
+    }),
+
+  // A customer, on a host's card
+  trackTapCertifiedListenerBadge: (hostData: EventPropertyMap, screenName: string, position: number) =>
+    logTapEvent(A.TAP_CERTIFIED_LISTENER_BADGE, ofCard(hostData, screenName, position)),
   trackViewedCertifiedListenerBs: (
     hostData: EventPropertyMap,
     screenName: string,
     position: number,
     title: string,
   ) =>
-    logScreenEvent(AnalyticsConstants.VIEWED_CERTIFIED_LISTENER_BS, {
+    logScreenEvent(A.VIEWED_CERTIFIED_LISTENER_BS, {
       ...ofCard(hostData, screenName, position),
-      [AnalyticsConstants.CERTIFICATE_TITLE]: title,
+      [A.CERTIFICATE_TITLE]: title,
     }),
-
   trackTapCertificateDetailsUrl: (
     hostData: EventPropertyMap,
     screenName: string,
@@ -36,10 +94,10 @@ const trackers = {
     url: string,
     title: string,
   ) =>
-    logTapEvent(AnalyticsConstants.TAP_CERTIFICATE_DETAILS_URL, {
+    logTapEvent(A.TAP_CERTIFICATE_DETAILS_URL, {
       ...ofCard(hostData, screenName, position),
-      [AnalyticsConstants.URL]: url,
-      [AnalyticsConstants.CERTIFICATE_TITLE]: title,
+      [A.URL]: url,
+      [A.CERTIFICATE_TITLE]: title,
     }),
 };
 

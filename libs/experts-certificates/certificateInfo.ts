@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
+import { bodyOf } from '../requests';
 import type { CertificatesConfig } from './config';
+import { QUERY_KEYS } from './queryKeys';
 
 interface RawCertificateInfo {
   header: { text: string; image?: string };
@@ -24,15 +26,14 @@ export type CertificateInfo = ReturnType<typeof transformCertificateInfo>;
 
 export function useCertificateInfo(config: CertificatesConfig, hostId: number | undefined, enabled = true) {
   const { data, isFetching, isError, error } = useQuery({
-    queryKey: ['certificate-info', hostId],
+    queryKey: QUERY_KEYS.certificateInfo(hostId),
     enabled: enabled && Boolean(hostId),
     async queryFn() {
       const answer = await config.client({
         method: 'get',
         url: `${config.paths.getCertificateInfo}${hostId}/`,
       });
-      const body = answer.data as RawCertificateInfo & { data?: RawCertificateInfo };
-      const raw = body.data || body;
+      const raw = bodyOf<RawCertificateInfo>(answer);
       return { raw, transformed: transformCertificateInfo(raw) };
     },
   });

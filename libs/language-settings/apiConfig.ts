@@ -1,9 +1,4 @@
-/** Resolves to the response, and rejects with an error that carries the failed one under `response`. */
-export type LanguageClient = (request: {
-  method: 'get' | 'patch';
-  url: string;
-  data?: unknown;
-}) => Promise<{ data: unknown }>;
+import type { LibraryClient } from '../requests';
 
 interface Paths {
   languages: string;
@@ -12,12 +7,12 @@ interface Paths {
 }
 
 export interface LanguageApiConfig {
-  client: LanguageClient;
+  client: LibraryClient;
   paths: Paths;
 }
 
 export function createAppConfig(
-  client: LanguageClient,
+  client: LibraryClient,
   brand: string,
   overrides?: Partial<Paths>,
 ): LanguageApiConfig {
@@ -25,8 +20,8 @@ export function createAppConfig(
   return { client, paths: { ...paths, ...overrides } };
 }
 
-export const createMivoConfig = (client: LanguageClient, overrides?: Partial<Paths>) =>
+export const createMivoConfig = (client: LibraryClient, overrides?: Partial<Paths>) =>
   createAppConfig(client, 'mivo', overrides);
 
-export const createTavunConfig = (client: LanguageClient, overrides?: Partial<Paths>) =>
+export const createTavunConfig = (client: LibraryClient, overrides?: Partial<Paths>) =>
   createAppConfig(client, 'tavun', overrides);

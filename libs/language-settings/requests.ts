@@ -1,4 +1,5 @@
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { bodyOf, messageOf } from '../requests';
 import type { LanguageApiConfig } from './apiConfig';
 import {
   transformFetchLanguages,
@@ -18,16 +19,6 @@ function withQuery(path: string, params: QueryParams = {}): string {
   }
   const text = query.toString();
   return text ? `${path}${path.includes('?') ? '&' : '?'}${text}` : path;
-}
-
-/** Some editions' servers wrap the body in a `data` member. */
-function bodyOf<Body>({ data }: { data: unknown }): Body {
-  return ((data as { data?: unknown } | null)?.data || data) as Body;
-}
-
-function messageOf(error: unknown, fallback: string): string | null {
-  if (!error) return null;
-  return (error as { response?: { data?: { message?: string } } }).response?.data?.message || fallback;
 }
 
 export function useFetchLanguages({ client, paths }: LanguageApiConfig, params?: QueryParams) {

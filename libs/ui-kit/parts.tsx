@@ -9,7 +9,14 @@ import {
 import type { ImageStyle, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 
 /** Name and weight of each icon that a library draws. */
-export type PartIcon = 'CaretLeft bold' | 'X regular';
+export type PartIcon =
+  | 'CaretLeft bold'
+  | 'Certificate regular'
+  | 'DotsThreeOutlineVertical fill'
+  | 'Folder regular'
+  | 'Images regular'
+  | 'Info regular'
+  | 'X regular';
 
 /**
  * What the libraries work with but don't bring along, since it differs between phones and browsers. The app hands it
@@ -47,10 +54,16 @@ export interface Parts {
   Modal: ComponentType<PropsWithChildren<{ onClose: () => void }>>;
   /** Keeps the focused field clear of the keyboard. */
   FormScrollView: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
+  /** Whether some app of the device takes this address. */
+  canOpenUrl: (url: string) => Promise<boolean>;
   /** Opens an address outside the app. A failure is logged under `context`, never thrown. */
-  openUrl(url: string, context: string): Promise<void>;
+  openUrl: (url: string, context: string) => Promise<void>;
   /** Adds a file of this device to a form. Its name needs an ending: servers go by it. */
-  attachFile(form: FormData, part: string, file: { uri: string; name: string; type: string }): Promise<void>;
+  attachFile: (
+    form: FormData,
+    part: string,
+    file: { uri: string; name: string; type: string },
+  ) => Promise<void>;
 }
 
 const PartsContext = createContext<Parts | null>(null);

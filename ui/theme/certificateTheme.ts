@@ -23,7 +23,7 @@ const sheetHandle = {
   borderRadius: borderRadius.sm,
   backgroundColor: white40,
 } as const;
-const sheetButton = { ...centred, flex: 1, minHeight: 48, borderRadius: borderRadius.lg };
+const sheetButton = { ...centred, flex: 1, borderRadius: borderRadius.lg };
 
 const listStyles = StyleSheet.create({
   container: { flex: 1 },
@@ -98,9 +98,8 @@ const itemStyles = StyleSheet.create({
   menuTriggerButton: { ...centred, width: 36, height: 36, borderWidth: 1, borderRadius: 19 },
   menuTriggerWrapper: { ...centred, width: 36, height: 36 },
   menuTriggerFilled: { borderColor: white5, backgroundColor: white5 },
-  menuTriggerFilledDisabled: { borderColor: white5, backgroundColor: white10 },
   menuActiveBackground: { backgroundColor: white5 },
-  menuOptionsContainer: { marginRight: 30, borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
+  menuOptionsContainer: { borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
   menuOptionsWrapper: { width: 120 },
   menuItemContent: { ...row, padding: spacing.md },
   menuItemText: { marginLeft: spacing.sm },

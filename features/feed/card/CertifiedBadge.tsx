@@ -2,22 +2,20 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { apiClient } from '@/core/http/apiClient';
 import type { FeedCard } from '@/core/models/host';
 import { checkInternetConnection } from '@/core/utils/device';
 import { extractHostData } from '@/core/utils/hostData';
-import { createMivoConfig, useCertificateInfo, type CertificateInfo } from '@/libs/experts-certificates';
+import { useCertificateInfo, type CertificateInfo } from '@/libs/experts-certificates/certificateInfo';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { certificatesConfig } from '../../certificates/certificatesConfig';
 import { useTrack } from '../../certificates/useTrack';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { areOffersPending } from '../popups/popupRules';
 import type { CardActions } from './cardActions';
 import { CertifiedToolTip } from './CertifiedToolTip';
 import { useBadgeHint } from './hints';
-
-const certificatesConfig = createMivoConfig(apiClient);
 
 interface CertifiedBadgeProps {
   host: FeedCard;

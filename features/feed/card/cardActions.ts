@@ -1,6 +1,6 @@
 import type { EventPropertyMap } from '@/analytics/events';
 import type { FeedCard, Medium } from '@/core/models/host';
-import type { CertificateInfo } from '@/libs/experts-certificates';
+import type { CertificateInfo } from '@/libs/experts-certificates/certificateInfo';
 import type { BookingType } from '../../calls/booking';
 
 export interface OpenCertificate {

@@ -68,6 +68,8 @@ const styles = StyleSheet.create({
     borderColor: whiteOpacity.inputField,
     backgroundColor: base.black,
   },
+  above: { marginBottom: 8 },
+  below: { marginTop: 8 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
   title: { ...typography.label2, fontFamily: 'Poppins' },
   separator: { height: 1, backgroundColor: whiteOpacity.inputField },

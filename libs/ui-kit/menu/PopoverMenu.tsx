@@ -22,6 +22,9 @@ export interface MenuOption {
 
 interface MenuLook {
   card: StyleProp<ViewStyle>;
+  /** On top of `card`, by the side on which it opens: its distance from the trigger. */
+  above: StyleProp<ViewStyle>;
+  below: StyleProp<ViewStyle>;
   entry: StyleProp<ViewStyle>;
   title: StyleProp<TextStyle>;
   separator: StyleProp<ViewStyle>;
@@ -88,6 +91,7 @@ function Popover({
   const { Modal } = useParts();
   // Measured: whether Android's window size counts the system bars depends on its version.
   const [window, setWindow] = useState<LayoutRectangle | null>(null);
+  const place = window && placePopover(anchor, window, opensAbove);
   return (
     <Modal onClose={onClose}>
       <Pressable
@@ -99,7 +103,12 @@ function Popover({
       />
       <View
         role="menu"
-        style={[styles.card, look.card, window ? placePopover(anchor, window, opensAbove) : styles.unplaced]}
+        style={[
+          styles.card,
+          look.card,
+          place && 'top' in place ? look.below : look.above,
+          place ?? styles.unplaced,
+        ]}
       >
         {options.map(({ title, titleColor, onPress, disabled, icon }, index) => (
           <Fragment key={title}>

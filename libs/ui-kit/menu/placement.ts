@@ -1,4 +1,5 @@
-const GAP = 8;
+/** Kept free at the window's edge. */
+const MARGIN = 8;
 
 interface Size {
   width: number;
@@ -15,8 +16,6 @@ export const towardsMoreRoom: PlacementRule = ({ y, height }, window) => y > win
 /** Where the card stands: flush with the trigger's right edge. */
 export function placePopover(anchor: Anchor, window: Size, opensAbove: PlacementRule) {
   const { x, y, width, height } = anchor;
-  const right = Math.max(window.width - x - width, GAP);
-  return opensAbove(anchor, window)
-    ? { right, bottom: window.height - y + GAP }
-    : { right, top: y + height + GAP };
+  const right = Math.max(window.width - x - width, MARGIN);
+  return opensAbove(anchor, window) ? { right, bottom: window.height - y } : { right, top: y + height };
 }

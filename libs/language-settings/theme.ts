@@ -1,5 +1,5 @@
-import { createContext, use, type PropsWithChildren } from 'react';
 import type { ImageStyle, TextStyle, ViewStyle } from 'react-native';
+import { createThemeContext } from '../createThemeContext';
 
 type BoxName =
   | 'container'
@@ -38,18 +38,7 @@ export interface LanguageTheme {
   styles: Record<BoxName, ViewStyle> & Record<TextName, TextStyle> & { languageImage: ImageStyle };
 }
 
-const ThemeContext = createContext<{ theme: LanguageTheme } | null>(null);
-
-export function LanguageThemeProvider({ theme, children }: PropsWithChildren<{ theme: LanguageTheme }>) {
-  return <ThemeContext value={{ theme }}>{children}</ThemeContext>;
-}
-
-export function useLanguageTheme() {
-  const value = use(ThemeContext);
-  if (!value) {
-    throw new Error(
-      'useLanguageTheme must be used within a LanguageThemeProvider. Make sure to wrap your language settings components with LanguageThemeProvider.',
-    );
-  }
-  return value;
-}
+export const [LanguageThemeProvider, useLanguageTheme] = createThemeContext<LanguageTheme>(
+  'Language',
+  'language settings',
+);

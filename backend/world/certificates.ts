@@ -1,0 +1,66 @@
+import { CertificateStatus } from '@/libs/experts-certificates/enums';
+import type { Host, HostPerson } from './types';
+
+/** What a host has sent to prove their training. */
+export interface Certificate {
+  id: number;
+  title: string;
+  status: (typeof CertificateStatus)['PENDING' | 'REJECTED' | 'APPROVED'];
+  /** Address of the picture or PDF. */
+  file: string;
+  /** Who gave it, and where that can be read. Known of those that stood there from the start. */
+  issuer?: string;
+  link?: string;
+  reviewedOn: string;
+}
+
+export interface CertificateRules {
+  max_file_size_in_mb: number;
+  allowed_extensions: string[];
+  /** How many a host may have. */
+  limit: number;
+}
+
+export const createCertificateRules = (): CertificateRules => ({
+  max_file_size_in_mb: 5,
+  allowed_extensions: ['jpg', 'jpeg', 'png', 'webp', 'heic', 'pdf'],
+  limit: 4,
+});
+
+export const diploma = (hostId: number): Certificate => ({
+  id: hostId * 100,
+  title: 'Active Listening and Emotional Support',
+  status: CertificateStatus.APPROVED,
+  file: '/pictures/diploma.png',
+  issuer: 'Institute of Counselling Skills',
+  link: '/outside/page/certificate',
+  reviewedOn: '12 March 2025',
+});
+
+const today = () =>
+  new Date().toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
+
+export function addCertificate({ id, host }: HostPerson, fileName: string, file: string): Certificate {
+  const certificate: Certificate = {
+    id: Math.max(id * 100, ...host.certificates.map((other) => other.id)) + 1,
+    title: fileName.replace(/\.\w+$/, ''),
+    status: CertificateStatus.PENDING,
+    file,
+    reviewedOn: '',
+  };
+  host.certificates.push(certificate);
+  return certificate;
+}
+
+export const isApproved = ({ status }: Certificate) => status === CertificateStatus.APPROVED;
+
+export const isCertified = ({ certificates }: Host) => certificates.some(isApproved);
+
+/** Judges all that wait for it. */
+export function reviewCertificates({ host }: HostPerson, verdict: 'approve' | 'reject'): void {
+  const status = verdict === 'approve' ? CertificateStatus.APPROVED : CertificateStatus.REJECTED;
+  for (const certificate of host.certificates) {
+    if (certificate.status === CertificateStatus.PENDING)
+      Object.assign(certificate, { status, reviewedOn: today() });
+  }
+}

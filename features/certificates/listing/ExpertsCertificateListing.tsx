@@ -1,0 +1,31 @@
+import { ExpertsCertificates } from '@/libs/experts-certificates';
+import { PartsProvider } from '@/libs/ui-kit/parts';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { Layout } from '@/ui/Layout';
+import { parts } from '@/ui/parts';
+import { certificateTheme } from '@/ui/theme/certificateTheme';
+import { DeleteConfirmationBottomSheet } from './DeleteConfirmationBottomSheet';
+import { UploadCertificateBottomSheet } from './UploadCertificateBottomSheet';
+import { useExpertsCertificateListing } from './useExpertsCertificateListing';
+
+/** A host's own certificates: they upload, look at and delete them here. */
+export function ExpertsCertificateListing() {
+  return (
+    <PartsProvider parts={parts}>
+      <Listing />
+    </PartsProvider>
+  );
+}
+
+function Listing() {
+  const { bottomSheetProps, ...listing } = useExpertsCertificateListing();
+  return (
+    <AppSafeScreenView configuration={{ hideTopBar: true }}>
+      <Layout variant="primary">
+        <ExpertsCertificates theme={certificateTheme} {...listing} />
+      </Layout>
+      <UploadCertificateBottomSheet {...bottomSheetProps.upload} />
+      <DeleteConfirmationBottomSheet {...bottomSheetProps.delete} />
+    </AppSafeScreenView>
+  );
+}

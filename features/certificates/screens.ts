@@ -1,0 +1,3 @@
+// One module, so that in a browser what they share is loaded once.
+export { CertificatePreviewScreen } from './CertificatePreviewScreen';
+export { ExpertsCertificateListing } from './listing/ExpertsCertificateListing';

@@ -1,0 +1,21 @@
+import { Pressable, Text } from 'react-native';
+import { useParts } from '../../ui-kit/parts';
+import { useCertificateTheme } from '../theme';
+
+/** The whole row leads back. */
+export function CerificationHeader({ label, onBackPress }: { label: string; onBackPress: () => void }) {
+  const { styles, colors } = useCertificateTheme().theme;
+  const { Icon } = useParts();
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Back, ${label}`}
+      hitSlop={10}
+      style={({ pressed }) => [styles.row, pressed && { opacity: 0.7 }]}
+      onPress={() => onBackPress()}
+    >
+      <Icon icon="CaretLeft bold" size={24} color={colors.text.primary} />
+      <Text style={styles.headerText}>{label}</Text>
+    </Pressable>
+  );
+}

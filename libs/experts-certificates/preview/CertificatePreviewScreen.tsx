@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { ActivityIndicator, Text, View } from 'react-native';
+import { useParts } from '../../ui-kit/parts';
+import { isThisImageUri } from '../isThisImageUri';
+import { CerificationHeader } from '../listing/CerificationHeader';
+import { Strings } from '../strings';
+import { useCertificateTheme } from '../theme';
+
+export interface CertificatePreviewScreenProps {
+  fileUri: string | undefined;
+  handleBackPress: () => void;
+}
+
+export function CertificatePreviewScreen({ fileUri, handleBackPress }: CertificatePreviewScreenProps) {
+  const { styles, colors } = useCertificateTheme().theme;
+  const header = <CerificationHeader label={Strings.CERTIFICATION} onBackPress={handleBackPress} />;
+
+  if (!fileUri) {
+    return (
+      <View style={styles.container}>
+        {header}
+        <View style={styles.previewContainer}>
+          <Text style={styles.previewText}>{Strings.NO_FILE_SELECTED}</Text>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.container}>
+      <View style={[styles.previewHeaderContainer, { backgroundColor: colors.background.bottomSheet }]}>
+        {header}
+      </View>
+      <View style={styles.previewContainer}>
+        <Preview key={fileUri} fileUri={fileUri} />
+      </View>
+    </View>
+  );
+}
+
+function Preview({ fileUri }: { fileUri: string }) {
+  const { styles, colors } = useCertificateTheme().theme;
+  const { Image, Pdf } = useParts();
+  const [isImage, setIsImage] = useState(isThisImageUri(fileUri));
+  const [isLoading, setLoading] = useState(true);
+  const spinner = <ActivityIndicator aria-label="Loading" size="large" color={colors.background.menu} />;
+
+  // The ending may mislead: a picture's address can go on after it.
+  if (!isImage) {
+    return <Pdf uri={fileUri} spinner={spinner} style={styles.previewPdf} onError={() => setIsImage(true)} />;
+  }
+  const endLoading = () => setLoading(false);
+  return (
+    <>
+      <Image
+        uri={fileUri}
+        contentFit="contain"
+        label="Certificate"
+        style={styles.previewImage}
+        onLoad={endLoading}
+        onError={endLoading}
+      />
+      {isLoading && <View style={styles.previewLoader}>{spinner}</View>}
+    </>
+  );
+}

@@ -1,0 +1,21 @@
+/**
+ * The caller's HTTP client: the libraries have none of their own. It rejects with an error that carries the failed
+ * answer under `response`.
+ */
+export type LibraryClient = (request: {
+  method: 'get' | 'post' | 'patch' | 'delete';
+  url: string;
+  data?: unknown;
+  headers?: Record<string, string>;
+}) => Promise<{ data: unknown }>;
+
+/** Some editions' servers wrap the body in a `data` member. */
+export function bodyOf<Body>({ data }: { data: unknown }): Body {
+  return ((data as { data?: unknown } | null)?.data || data) as Body;
+}
+
+/** The server's own words about a failed request, or else `fallback`. */
+export function messageOf(error: unknown, fallback: string): string | null {
+  if (!error) return null;
+  return (error as { response?: { data?: { message?: string } } }).response?.data?.message || fallback;
+}
