@@ -83,6 +83,8 @@ export const BUNDLED_ICONS = [
   'Paperclip regular',
   'Plus regular',
   'Receipt regular',
+  'Coins regular',
+  'ArrowRight fill',
   'ShieldCheck regular',
   'SignOut regular',
   'Smiley regular',

@@ -82,6 +82,12 @@ export function formatDay(time: Time): string {
   return date ? `${date.getDate()} ${shortMonth(date)} ${date.getFullYear()}` : '';
 }
 
+/** "5 March" */
+export function formatDayAndMonth(time: Time): string {
+  const date = readTime(time);
+  return date ? `${date.getDate()} ${month(date)}` : '';
+}
+
 /** "09:05 PM, Jan 1st" */
 export function formatDateTimeWithSuffix(time: Time): string {
   const date = readTime(time);
@@ -99,6 +105,18 @@ export function formatDateWithFullMonthAndTime(time: Time, withTime = true): str
   const date = readTime(time);
   if (!date) return '';
   return withTime ? `${day(date)} ${month(date)}, ${clock(date)}` : `${day(date)} ${month(date)}`;
+}
+
+/** With its day first or its month: "5 Mar 2024", "March 5th, 2024". */
+const NAMED_DAY = /^(?:(\d\d?)(?:st|nd|rd|th)? ([a-z]{3,})|([a-z]{3,}) (\d\d?)(?:st|nd|rd|th)?),? (\d{4})$/i;
+
+/** The day that a title denotes. "5th Mar" denotes none: `Date` would put it into a year of its own choice. */
+export function readDay(title: string): Date | null {
+  const [, dayFirst, monthAfter, monthFirst, dayAfter, year] = NAMED_DAY.exec(title.trim()) ?? [];
+  if (!year) return readTime(title);
+  const named = (monthAfter ?? monthFirst ?? '').toLowerCase();
+  const monthOfYear = MONTHS.findIndex((name) => name.toLowerCase().startsWith(named));
+  return monthOfYear < 0 ? null : new Date(Number(year), monthOfYear, Number(dayFirst ?? dayAfter));
 }
 
 /** "7/3/1995" becomes "07 Mar 1995"; anything that is no such day, "". */

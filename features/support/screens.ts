@@ -4,3 +4,6 @@ export { OtherIssueScreen } from './form/OtherIssueScreen';
 export { OtherIssueDetailsScreen } from './details/OtherIssueDetailsScreen';
 export { ImagePreviewScreen } from './images/ImagePreviewScreen';
 export { ReOpenTicketScreen } from './tickets/ReOpenTicketScreen';
+export { PaymentSupportScreen } from './payments/PaymentSupportScreen';
+export { CallSupportScreen } from './sessions/CallSupportScreen';
+export { ChatSupportScreen } from './sessions/ChatSupportScreen';

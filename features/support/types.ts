@@ -90,6 +90,19 @@ export interface SupportTicket {
   booking: (SupportCallItem & SupportPaymentItem) | null;
 }
 
+/** One of the lists that the server offers side by side. */
+export interface SupportTabConfig {
+  id: Id;
+  name: string;
+  icon?: string | null;
+  /** Above all of the payment lists: the first one's. */
+  label?: string | null;
+  /** Of its first page. */
+  endpoint: string;
+  /** Of raised tickets. */
+  numericBadge?: number | null;
+}
+
 /** The session or payment that a complaint is about. */
 export interface SupportEntity {
   entityId: Id | null;

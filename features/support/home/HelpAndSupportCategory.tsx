@@ -8,6 +8,7 @@ import { Categories } from './Categories';
 import { logHomeViewed } from './events';
 import { QuickHelp } from './QuickHelp';
 import { RaisedTickets } from './RaisedTickets';
+import { RecentCalls } from './RecentCalls';
 
 /** The way into help and support. */
 export function HelpAndSupportCategory() {
@@ -29,6 +30,7 @@ export function HelpAndSupportCategory() {
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           {home && (
             <>
+              {home.recentCallsSection.length > 0 && <RecentCalls calls={home.recentCallsSection} />}
               {home.raisedTicketSection.isVisible && <RaisedTickets home={home} />}
               <Categories home={home} />
               {home.quickHelpSection.issues.length > 0 && <QuickHelp {...home.quickHelpSection} />}

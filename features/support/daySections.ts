@@ -1,0 +1,69 @@
+import { listOf } from '@/core/utils/values';
+import { daysAgo, formatDateWithSuffix, readDay, readTime } from '@/ui/dates';
+import type { Id } from './types';
+
+export interface DaySection<Row> {
+  title: string;
+  data: Row[];
+}
+
+type MaybeText = string | null | undefined;
+
+const NEAR_DAYS = ['Today', 'Yesterday'];
+
+/** Newest day first if every title denotes a day, else in the order of arrival. */
+function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
+  const dated = older.map((section) => ({ section, time: readDay(section.title)?.getTime() }));
+  if (dated.some(({ time }) => time === undefined)) return older;
+  return dated.sort((a, b) => b.time! - a.time!).map(({ section }) => section);
+}
+
+/** Leaves out rows without a time, and those that have come before. */
+function groupByDay<Row extends { id: Id | null }>(
+  rows: readonly Row[] | null | undefined,
+  timeOf: (row: Row) => MaybeText,
+  titleOf: (row: Row) => MaybeText,
+): DaySection<Row>[] {
+  const seen = new Set<Id | null>();
+  const sections = new Map<string, DaySection<Row>>(NEAR_DAYS.map((title) => [title, { title, data: [] }]));
+  const millisOf = (row: Row) => readTime(timeOf(row))?.getTime() ?? 0;
+
+  for (const row of listOf(rows)) {
+    const time = timeOf(row);
+    if (!time || seen.has(row.id)) continue;
+    seen.add(row.id);
+    const date = readTime(time);
+    const title = (date && NEAR_DAYS[daysAgo(date)]) ?? titleOf(row) ?? '';
+    if (!sections.has(title)) sections.set(title, { title, data: [] });
+    sections.get(title)!.data.push(row);
+  }
+
+  const [today, yesterday, ...older] = sections.values();
+  return [today!, yesterday!, ...inOrder(older)]
+    .filter(({ data }) => data.length > 0)
+    .map(({ title, data }) => ({ title, data: data.sort((a, b) => millisOf(b) - millisOf(a)) }));
+}
+
+interface BookedRow {
+  id: Id | null;
+  bookedAt?: string | null;
+  bookingDate?: string | null;
+}
+
+/** Older days under the server's own text for them. */
+export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[] | null | undefined) =>
+  groupByDay(
+    rows,
+    ({ bookedAt }) => bookedAt,
+    ({ bookingDate }) => bookingDate,
+  );
+
+/** Older days as "5th Mar", whatever the year. */
+export const groupSessionsByCreationDate = <Row extends { id: Id | null; createdOn?: string | null }>(
+  rows: readonly Row[] | null | undefined,
+) =>
+  groupByDay(
+    rows,
+    ({ createdOn }) => createdOn,
+    ({ createdOn }) => formatDateWithSuffix(createdOn),
+  );

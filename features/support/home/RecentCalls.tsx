@@ -1,0 +1,27 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CallSupportCardType } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import { CallSupportCard } from '../sessions/CallSupportCard';
+import type { SupportCallItem } from '../types';
+import { HomeSection } from './HomeSection';
+
+export function RecentCalls({ calls }: { calls: SupportCallItem[] }) {
+  return (
+    <HomeSection title={Strings.RECENT_SESSIONS}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+        {calls.map((call) => (
+          <CallSupportCard
+            key={call.id}
+            cardType={CallSupportCardType.RECENTS}
+            itemData={{ ...call, coins: call.coins ?? 0 }}
+          />
+        ))}
+      </ScrollView>
+    </HomeSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  // To both edges of the screen.
+  strip: { marginHorizontal: -16, paddingLeft: 16 },
+});

@@ -1,0 +1,57 @@
+import { useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
+import { listOf, textOf } from '@/core/utils/values';
+import { transformTicketDetail, type RawTicketDetail } from '../sessions/sessionRows';
+import { tabsQuery } from '../tabs/tabsQuery';
+import { useFreshPages } from '../tabs/useFreshPages';
+import type { Id, Sparse, SupportPaymentItem, SupportTabConfig } from '../types';
+
+const getPaymentConfigList = tabsQuery({
+  endpoint: 'help-and-support/payments/tabs/',
+  transform: (tabs: SupportTabConfig[]) =>
+    tabs.map(({ id, name, icon, label, endpoint }): SupportTabConfig => ({
+      id,
+      name,
+      icon,
+      label,
+      endpoint,
+    })),
+});
+
+export const usePaymentSupportConfig = () => useQuery(getPaymentConfigList);
+
+type RawPayment = Sparse<{
+  booked_at: string;
+  booking_date: string;
+  created_on: string;
+  amount: number;
+  coins: number;
+  title: string;
+  ticket_detail: RawTicketDetail;
+}> & { id: Id };
+
+const transformPaymentResponse = ({ count, next, previous, results }: CursorPage<RawPayment>) => ({
+  count,
+  next,
+  previous,
+  results: listOf(results).map((row): SupportPaymentItem => ({
+    id: row.id,
+    bookedAt: row.booked_at,
+    bookingDate: row.booking_date,
+    createdOn: row.created_on,
+    amount: row.amount,
+    coins: row.coins,
+    title: textOf(row.title) ?? '',
+    ticketDetail: transformTicketDetail(row.ticket_detail),
+  })),
+});
+
+const getPaymentSupportList = (endpoint: string) =>
+  cursorPagedList({
+    queryKey: [QueryKeys.PaymentSupportList, { endpoint }],
+    path: endpoint,
+    transform: transformPaymentResponse,
+  });
+
+export const usePaymentSupport = (endpoint: string) => useFreshPages(getPaymentSupportList(endpoint));

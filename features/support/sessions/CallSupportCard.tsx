@@ -1,0 +1,59 @@
+import { logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { CallSupportCardType } from '@/constants/enums';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { formatDayAndMonth } from '@/ui/dates';
+import { inHelpFlow } from '../helpFlow';
+import { getTicketStatusText } from '../ticketStatus';
+import type { SupportCallItem } from '../types';
+import { CallTimeLine, ShortCallTimeLine } from './CallTimeLine';
+import { detailParams, personOf, SessionCard, type SupportCardProps } from './SessionCard';
+import { SessionInfo } from './SessionInfo';
+
+/** A call as support sees it: with whom, when, for what, and how its ticket stands. */
+export function CallSupportCard(props: SupportCardProps<SupportCallItem>) {
+  const { cardType, itemData: call } = props;
+  const isShort = cardType === CallSupportCardType.RECENTS;
+  const isFixed = cardType === CallSupportCardType.FIXED;
+  const day = formatDayAndMonth(call.bookedAt);
+  const TimeLine = isShort ? ShortCallTimeLine : CallTimeLine;
+
+  const openCall = () => {
+    logSessionTap(call);
+    navigateTo('CallFormDetailsScreen', detailParams(props));
+  };
+  return (
+    <SessionCard
+      {...props}
+      info={
+        !isShort && (
+          <SessionInfo
+            {...props}
+            hostsDay={day}
+            coinsDay={isFixed && call.bookingDate ? day : undefined}
+            giftsCount={call.giftsCount}
+          />
+        )
+      }
+      timeLine={call.bookedAt ? <TimeLine call={call} /> : null}
+      onPress={openCall}
+    />
+  );
+}
+
+const logSessionTap = (call: SupportCallItem) =>
+  logTapEvent(A.TAP_SESSION_CARD, {
+    ...inHelpFlow(),
+    [A.SCREEN_NAME]: A.CALL_SUPPORT_SCREEN,
+    [A.COINS]: call.coins,
+    [A.CALL_TYPE]: String(call.type).toLowerCase(),
+    [A.CALL_ID]: call.id,
+    [A.CALL_DATE]: call.bookedAt,
+    [A.IS_GIFT]: (call.giftsCount ?? 0) > 0,
+    [A.CALLED_PERSON_NAME]: personOf(call)?.name,
+    [A.REFERENCE_TYPE]: 'booking',
+    [A.REFERENCE_ID]: call.id,
+    [A.TICKET_ID]: call.ticketDetail?.id,
+    [A.TICKET_STATUS]: getTicketStatusText(call.ticketDetail?.status),
+    [A.DURATION]: call.duration,
+  });

@@ -1,0 +1,39 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { listOf } from '@/core/utils/values';
+import { transformCall, transformChat } from './sessionRows';
+
+/** The description stands under the screen's title. */
+type RawPage<Raw> = CursorPage<Raw> & { description?: string | null };
+
+const pageOf =
+  <Raw, Row>(transformRow: (raw: Raw) => Row) =>
+  ({ next, previous, results, description }: RawPage<Raw>) => ({
+    next,
+    previous,
+    results: listOf(results).map(transformRow),
+    description,
+  });
+
+function sessionList<Raw, Row>(name: string, path: string, transformRow: (raw: Raw) => Row) {
+  const transform = pageOf(transformRow);
+  return (isHost: boolean) => {
+    const endpoint = `help-and-support/${path}/${isHost ? 'experts' : 'customers'}/`;
+    return cursorPagedList({ queryKey: [name, { endpoint, isHost }], path: endpoint, transform });
+  };
+}
+
+const getCallSupportList = sessionList(QueryKeys.CallSupportList, 'bookings', transformCall);
+const getChatSupportList = sessionList(QueryKeys.ChatSupportList, 'chat-sessions', transformChat);
+
+export function useCallSupport() {
+  const { isHost } = useGlobalContext('isHost');
+  return useInfiniteQuery({ ...getCallSupportList(Boolean(isHost)), refetchOnMount: 'always' });
+}
+
+export function useChatSupport() {
+  const { isHost } = useGlobalContext('isHost');
+  return useInfiniteQuery({ ...getChatSupportList(Boolean(isHost)), refetchOnMount: 'always' });
+}
