@@ -28,6 +28,7 @@ const notBuiltYet = () => import('@/ui/PlaceholderScreen');
 const accountScreen = screensOf(() => import('@/features/account/screens'));
 const supportScreen = screensOf(() => import('@/features/support/screens'));
 const certificateScreen = screensOf(() => import('@/features/certificates/screens'));
+const payoutScreen = screensOf(() => import('@/features/payouts/screens'));
 const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
@@ -140,11 +141,19 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   // Earnings and payouts
   HostEarningsScreen: { load: notBuiltYet, byLink: true },
   TransactionsScreen: { load: notBuiltYet, byLink: true },
-  EarningWithdrawalScreen: { load: notBuiltYet, byLink: false },
-  EarningWithdrawalSuccessfulScreen: { load: notBuiltYet, byLink: false },
-  EarningWithdrawalFailedScreen: { load: notBuiltYet, byLink: false },
+  EarningWithdrawalScreen: { load: payoutScreen('EarningWithdrawalScreen'), byLink: false },
+  EarningWithdrawalSuccessfulScreen: {
+    load: payoutScreen('EarningWithdrawalSuccessfulScreen'),
+    byLink: false,
+    options: { gestureEnabled: false },
+  },
+  EarningWithdrawalFailedScreen: { load: payoutScreen('EarningWithdrawalFailedScreen'), byLink: false },
   KYCVerificationScreen: { load: notBuiltYet, byLink: false },
-  WithdrawalVerificationScreen: { load: notBuiltYet, byLink: false },
+  WithdrawalVerificationScreen: {
+    load: payoutScreen('WithdrawVarification'),
+    byLink: false,
+    options: { gestureEnabled: false },
+  },
 
   // Help and support
   OtherIssueScreen: { load: supportScreen('OtherIssueScreen'), byLink: true },

@@ -99,6 +99,7 @@ export const Redirect = {
   CALL_SCREEN: 'ConnectingScreenTest',
   REPORT_OVERVIEW_SCREEN: 'ReportOverviewScreen',
   KYC_VERIFICATION_SCREEN: 'KYCVerificationScreen',
+  EARNING_WITHDRAWAL_SCREEN: 'EarningWithdrawalScreen',
   WITHDRAWAL_VERIFICATION_SCREEN: 'WithdrawalVerificationScreen',
   BOTTOM_SHEET: 'BottomSheet',
   LISTENER_FEEDBACK_SCREEN: 'ListenerFeedbackScreen',

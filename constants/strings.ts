@@ -234,8 +234,8 @@ export const Strings = {
     `Reached max limit of ${limit} UPI accounts. Please delete one to add new.`,
   MAX_WITHDRAW_LIMIT: (amount: number | string) => `Max withdrawal limit is ₹${amount}`,
   MIN_WITHDRAW_AMOUNT: (amount: number | string) => `Min withdrawal amount is ₹${amount}`,
-  PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress: string) =>
-    `Payment of ₹${amount} was initiated to \nUPI ID - ${upiAddress}`,
+  PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress?: string) =>
+    `Payment of ₹${amount} was initiated${upiAddress ? ` to \nUPI ID - ${upiAddress}` : ''}`,
 
   // Help and support
   DESCRIPTION: 'Description',
@@ -325,6 +325,7 @@ export const Strings = {
   REPORT_USER: 'Report',
   BLOCK_HOST: 'Block',
   REPORT_HOST: 'Report',
+  OOPS_SOMETHING_WENT_WRONG: 'Oops, something went wrong.',
   NETWORK_ERROR: 'Oops! Something went wrong. Please try again',
   COST_PER_MIN: (rate: number | string) => `₹${rate}/min`,
 

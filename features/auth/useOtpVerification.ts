@@ -3,6 +3,7 @@ import { logConversionEvent, logGenericEvent, logScreenEvent, logTapEvent } from
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { describeError } from '@/core/errors';
+import { useSmsCode } from '@/core/useSmsCode';
 import { validateOtp } from '@/core/utils/validators';
 import { crashReports } from '@/platform/kits/crashReports';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
@@ -14,7 +15,6 @@ import { stopOtpTrace } from './otpTrace';
 import { recordStep } from './recordStep';
 import { useEnterApp } from './useEnterApp';
 import { useFirebaseVerification } from './useFirebaseVerification';
-import { useSmsCode } from './useSmsCode';
 
 export const OTP_LENGTH = 6;
 

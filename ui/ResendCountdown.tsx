@@ -5,27 +5,36 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { twoDigits } from '@/core/utils/text';
 
-const WAIT_SECONDS = 59;
+const minutesAndSeconds = (seconds: number) =>
+  `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
-export function ResendCountdown({ onEnd }: { onEnd: () => void }) {
-  const [secondsLeft, setSecondsLeft] = useState(WAIT_SECONDS);
+interface ResendCountdownProps {
+  /** What changes while it runs doesn't count. */
+  seconds: number;
+  onEnd: () => void;
+}
+
+/** The wait until a one-time code may be sent again. */
+export function ResendCountdown({ seconds, onEnd }: ResendCountdownProps) {
+  const [wait] = useState(seconds);
+  const [secondsLeft, setSecondsLeft] = useState(seconds);
   const end = useEffectEvent(onEnd);
 
   // Goes by the clock: timers stand still while the person looks for the code in another app.
   useEffect(() => {
-    const endsAt = Date.now() + WAIT_SECONDS * 1000;
+    const endsAt = Date.now() + wait * 1000;
     const timer = setInterval(() => {
-      const left = Math.min(WAIT_SECONDS, Math.round((endsAt - Date.now()) / 1000));
+      const left = Math.min(wait, Math.round((endsAt - Date.now()) / 1000));
       if (left > 0) return setSecondsLeft(left);
       clearInterval(timer);
       end();
     }, 1000);
     return () => clearInterval(timer);
-  }, []);
+  }, [wait]);
 
   return (
     <Text role="timer" style={styles.text}>
-      {`${Strings.RETRY_IN} 00:${twoDigits(secondsLeft)}`}
+      {`${Strings.RETRY_IN} ${minutesAndSeconds(secondsLeft)}`}
     </Text>
   );
 }

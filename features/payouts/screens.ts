@@ -1,0 +1,5 @@
+// One module, so that in a browser what they share is loaded once.
+export { EarningWithdrawalFailedScreen } from './result/EarningWithdrawalFailedScreen';
+export { EarningWithdrawalSuccessfulScreen } from './result/EarningWithdrawalSuccessfulScreen';
+export { WithdrawVarification } from './verify/WithdrawVarification';
+export { EarningWithdrawalScreen } from './withdraw/EarningWithdrawalScreen';

@@ -1,0 +1,58 @@
+import { Platform, StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { BottomSheet } from '@/ui/BottomSheet';
+import { SheetHandle } from '@/ui/SheetHandle';
+import { TavunButton } from '@/ui/TavunButton';
+
+interface ConfirmationProps {
+  navigateBack: () => void;
+  closeBottomSheet: () => void;
+}
+
+function Confirmation({ navigateBack, closeBottomSheet }: ConfirmationProps) {
+  return (
+    <View style={styles.body}>
+      <SheetHandle marginVertical={0} />
+      <Text role="heading" style={styles.title}>
+        {Strings.CLOSE_NOW_VERIFICATION}
+      </Text>
+      <View style={styles.buttons}>
+        <TavunButton
+          title={Strings.YES_CLOSE_IT}
+          buttonHeight={40}
+          backgroundColor={colors.primary.primary500}
+          buttonStyle={styles.button}
+          onPress={navigateBack}
+        />
+        <TavunButton
+          mode="outlined"
+          title={Strings.NO_GO_BACK}
+          buttonHeight={40}
+          backgroundColor={colors.whiteOpacity.transparent}
+          labelColor={colors.base.white}
+          buttonStyle={styles.button}
+          onPress={closeBottomSheet}
+        />
+      </View>
+    </View>
+  );
+}
+
+/** Asks whether the code, and the payout with it, shall be given up. */
+export const ConfirmationPopUp = BottomSheet.generate(Confirmation);
+
+const styles = StyleSheet.create({
+  body: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: 24,
+    padding: 16,
+    paddingBottom: Platform.OS === 'android' ? 46 : 24,
+    backgroundColor: colors.secondary.secondary800,
+  },
+  title: { ...typography.title1, textAlign: 'center', color: colors.base.white },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, borderRadius: 12 },
+});
