@@ -54,6 +54,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
       : (accounts.find((account) => account.default) ?? accounts[0]);
   const amount = Number(amountText);
   const help = data && getHelperMessage(amount, data.withdrawConfig);
+  const canWithdraw = Boolean(help?.isWithdrawalEnabled && selected);
   const tdsDeduction = (amount * (help?.tdsPercentage ?? 0)) / 100;
 
   function handleAmountChange(text: string) {
@@ -140,7 +141,8 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
                 amount > 0 ? `${Strings.WITHDRAW} ₹${(amount - tdsDeduction).toFixed(2)}` : Strings.WITHDRAW
               }
               loading={withdrawingEarnings}
-              disabled={!help?.isWithdrawalEnabled || !selected}
+              disabled={!canWithdraw}
+              labelColor={canWithdraw ? undefined : colors.whiteOpacity.white50}
               onPress={() => data && selected && handleWithdraw(data, selected, amount)}
             />
           </View>
