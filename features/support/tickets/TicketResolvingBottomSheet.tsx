@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { attempt } from '@/core/errors';
@@ -87,6 +88,8 @@ export function TicketResolvingBottomSheet({
         <View style={styles.buttons}>
           <TavunButton
             title={Strings.CANCEL}
+            mode="text"
+            labelStyle={fontStyles.caption4}
             backgroundColor={whiteOpacity.transparent}
             labelColor={base.white}
             buttonStyle={[styles.button, { borderColor: base.white }]}
@@ -94,6 +97,8 @@ export function TicketResolvingBottomSheet({
           />
           <TavunButton
             title={isReopening ? Strings.REOPEN_TICKET : Strings.MARK_AS_RESOLVED}
+            mode="text"
+            labelStyle={fontStyles.caption4}
             loading={isResolving}
             backgroundColor={whiteOpacity.transparent}
             labelColor={primary.primary500}

@@ -18,7 +18,7 @@ export function TicketTitleAndDescription({
 }: TicketTitleAndDescriptionProps) {
   return (
     <View style={[styles.card, isRoundedTop && styles.roundedTop]}>
-      <View style={styles.line} />
+      {!isRoundedTop && <View style={styles.line} />}
       <View>
         <Text style={styles.label}>{Strings.ISSUE}</Text>
         <Text style={styles.value}>{title}</Text>
