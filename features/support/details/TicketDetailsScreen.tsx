@@ -1,0 +1,106 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import {
+  CallSupportCardType,
+  CustomerSupportScreenConfigType as TicketType,
+  PaymentSupportRenderType,
+  TicketStatus,
+} from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import { theme } from '@/constants/theme';
+import { typography } from '@/constants/typography';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { HeaderBackButton } from '@/ui/HeaderBackButton';
+import { itemOf } from '../itemOf';
+import { PaymentSupportCard } from '../payments/PaymentSupportCard';
+import { CallSupportCard } from '../sessions/CallSupportCard';
+import type { SupportTicket } from '../types';
+import { TicketInfoBlock } from './TicketInfoBlock';
+
+/** A ticket as it stands, without its history. No screen leads here, only links. */
+export function TicketDetailsScreen({ navigation, route }: LinkedScreenProps<'TicketDetailsScreen'>) {
+  const ticket = itemOf(route.params);
+  return (
+    <AppSafeScreenView>
+      <View style={styles.screen}>
+        <HeaderBackButton screenName="Ticket" onPress={() => navigation.goBack()} />
+        {ticket && (
+          <ScrollView contentContainerStyle={styles.content}>
+            {ticket.type !== TicketType.OTHER && <Reference ticket={ticket} />}
+            <Facts ticket={ticket} />
+          </ScrollView>
+        )}
+      </View>
+    </AppSafeScreenView>
+  );
+}
+
+function Reference({ ticket }: { ticket: SupportTicket }) {
+  const { isHost } = useGlobalContext('isHost');
+  const { type, booking } = ticket;
+  const kind = type === TicketType.PAYMENT ? 'Payment' : type === TicketType.CALL ? 'Call' : 'Unknown';
+  const [renderType, payment] = paymentOf(ticket, isHost);
+  return (
+    <View style={styles.group}>
+      <Text style={styles.label}>{kind} Details:</Text>
+      {type === TicketType.CALL && booking && (
+        <CallSupportCard cardType={CallSupportCardType.FIXED} itemData={booking} bottomRounded />
+      )}
+      {type === TicketType.PAYMENT && payment && (
+        <PaymentSupportCard itemData={payment} renderType={renderType} isExpandable={false} bottomRounded />
+      )}
+    </View>
+  );
+}
+
+const { TRANSACTIONS, CALLS, EARNING, WITHDRAWAL } = PaymentSupportRenderType;
+
+function paymentOf({ order, booking, payout }: SupportTicket, isHost: boolean) {
+  if (isHost) return booking ? ([EARNING, booking] as const) : ([WITHDRAWAL, payout] as const);
+  return order ? ([TRANSACTIONS, order] as const) : ([CALLS, booking] as const);
+}
+
+const STATUS_SENTENCES = new Map<number | null | undefined, string>([
+  [TicketStatus.OPEN, Strings.TICKET_OPEN],
+  [TicketStatus.PENDING, Strings.TICKET_OPEN],
+  [TicketStatus.RESOLVED, Strings.TICKET_RESOLVED],
+  [TicketStatus.CLOSED, Strings.TICKET_CLOSED],
+  [TicketStatus.WAITING_ON_THIRD_PARTY, Strings.TICKET_WAITING_ON_THIRD_PARTY],
+  [TicketStatus.NOT_ABLE_TO_CONNECT, Strings.TICKET_NOT_ABLE_TO_CONNECT],
+]);
+
+function Facts({ ticket: { issues, description, status, status_info, remarks } }: { ticket: SupportTicket }) {
+  const issue = issues?.[0]?.name;
+  return (
+    <View style={styles.group}>
+      {issue ? <TicketInfoBlock headingText={Strings.ISSUE} subHeadingText={issue} /> : null}
+      {description ? (
+        <TicketInfoBlock headingText={Strings.DESCRIPTION} subHeadingText={description} />
+      ) : null}
+      <View style={styles.divider} />
+      {status_info ? (
+        <TicketInfoBlock
+          headingText={Strings.STATUS}
+          subHeadingText={STATUS_SENTENCES.get(status) ?? 'Unknown status'}
+        />
+      ) : null}
+      {remarks ? (
+        <TicketInfoBlock
+          headingText={Strings.ACTION_TAKEN}
+          subHeadingText={remarks.replace(/<br\s*\/?>/gi, '\n')}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const { base, whiteOpacity } = theme.colors;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: 16, backgroundColor: '#000' },
+  content: { gap: 24, padding: 16 },
+  group: { gap: 12 },
+  label: { ...typography.label2, color: base.white },
+  divider: { height: 1, backgroundColor: whiteOpacity.bordersAndButtons },
+});
