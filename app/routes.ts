@@ -139,8 +139,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   },
 
   // Earnings and payouts
-  HostEarningsScreen: { load: notBuiltYet, byLink: true },
-  TransactionsScreen: { load: notBuiltYet, byLink: true },
+  HostEarningsScreen: { load: payoutScreen('HostEarningsScreen'), byLink: true },
+  TransactionsScreen: { load: payoutScreen('TransactionsScreen'), byLink: true },
   EarningWithdrawalScreen: { load: payoutScreen('EarningWithdrawalScreen'), byLink: false },
   EarningWithdrawalSuccessfulScreen: {
     load: payoutScreen('EarningWithdrawalSuccessfulScreen'),

@@ -112,4 +112,13 @@ export const BUNDLED_ICONS = [
   'Paperclip regular',
   'Plus regular',
   'Images regular',
+  'Coins regular',
+  'HandCoins regular',
+  'Confetti regular',
+  'MinusCircle regular',
+  'Question regular',
+  'VideoCamera regular',
+  'ShieldCheck fill',
+  'Lightning fill',
+  'IdentificationCard regular',
 ] as const;

@@ -192,6 +192,8 @@ export const Strings = {
   CURRENT_BALANCE: 'Current balance',
   ENTER_AMOUNT_TO_WITHDRAW: 'Enter amount to withdraw',
   NO_EARNINGS_YET: 'No Earnings yet',
+  NO_TRANSACTIONS_YET: 'No transactions yet',
+  VERIFY_KYC_TO_WITHDRAW: 'Please verify KYC to withdraw',
   TRANSACTION_ID: 'Transaction ID: ',
   ADD_PAYMENT_METHOD: 'Add payment method',
   UPI_ID: 'UPI ID',

@@ -88,6 +88,20 @@ export function formatDayAndMonth(time: Time): string {
   return date ? `${date.getDate()} ${month(date)}` : '';
 }
 
+/** "Jan 05" */
+export function formatShortDay(time: Time): string {
+  const date = readTime(time);
+  return date ? `${shortMonth(date)} ${twoDigits(date.getDate())}` : '';
+}
+
+/** "05 Jan 2024 at 9:05pm" */
+export function formatDayAtTime(time: Time): string {
+  const date = readTime(time);
+  if (!date) return '';
+  const dayOfMonth = twoDigits(date.getDate());
+  return `${dayOfMonth} ${shortMonth(date)} ${date.getFullYear()} at ${clock(date).replace(' ', '').toLowerCase()}`;
+}
+
 /** "09:05 PM, Jan 1st" */
 export function formatDateTimeWithSuffix(time: Time): string {
   const date = readTime(time);

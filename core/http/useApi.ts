@@ -49,7 +49,7 @@ export function useApi<Body = unknown>() {
         setError(failure);
         return failure;
       } finally {
-        setLoading(false);
+        if (running.current?.signal === signal) setLoading(false); // else a newer request runs
       }
     },
     [],

@@ -1,0 +1,66 @@
+import { StyleSheet, Text } from 'react-native';
+import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
+import { typography } from '@/constants/typography';
+import { panCheck, validateName, validatePanNumber } from '@/core/utils/validators';
+import { TavunButton } from '@/ui/TavunButton';
+import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
+import { ClosablePanel } from './ClosablePanel';
+
+export interface PanDetails {
+  fullName: string;
+  panNumber: string;
+}
+
+interface PanFormProps {
+  details: PanDetails;
+  onChange: (details: PanDetails) => void;
+  onClose: () => void;
+  onSubmit: () => void;
+}
+
+const red = colors.error.light500;
+const complaint = (message: string): InputHelperText => ({
+  message,
+  type: 'error',
+  outlineColor: red,
+  activeOutlineColor: red,
+});
+
+export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) {
+  const { fullName, panNumber } = details;
+  return (
+    <ClosablePanel onClose={onClose}>
+      <Text style={styles.info}>{Strings.PAN_INFO}</Text>
+      <TavunTextInput
+        label={Strings.ENTER_PAN_NAME}
+        value={fullName}
+        onChangeText={(text) => onChange({ ...details, fullName: text })}
+        autoCapitalize="characters"
+        helperText={fullName !== '' && !validateName(fullName) && complaint(Strings.NAME_ONLY_LETTERS)}
+      />
+      <TavunTextInput
+        label={Strings.ENTER_PAN_NUMBER}
+        value={panNumber}
+        onChangeText={(text) => onChange({ ...details, panNumber: text })}
+        maxLength={10}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        // More than Submit takes: a number in small letters is not called wrong while it is typed.
+        helperText={!panCheck(panNumber) && complaint(Strings.PAN_NUMBER_ONLY_LETTERS)}
+      />
+      <TavunButton
+        title={Strings.SUBMIT}
+        disabled={!validateName(fullName) || !validatePanNumber(panNumber)}
+        buttonHeight={40}
+        buttonStyle={styles.submit}
+        onPress={onSubmit}
+      />
+    </ClosablePanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  info: { ...typography.body2, color: colors.whiteOpacity.white80 },
+  submit: { alignSelf: 'center' },
+});

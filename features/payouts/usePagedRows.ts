@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { isAnswer, useApi } from '@/core/http/useApi';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
+import { listOf, textOf } from '@/core/utils/values';
+
+export interface Page<Row> {
+  results?: (Row | null)[] | null;
+  /** The next page's whole address. */
+  next?: string | null;
+}
+
+interface Held<Row> {
+  rows: Row[];
+  hasMore: boolean;
+  /** As it stood in the address, still encoded. */
+  cursor: string;
+}
+
+const cursorIn = (address: string) => /[?&]cursor=([^&]*)/.exec(address)?.[1] ?? '';
+
+/** Rows that moved between two requests come again, and are left out. */
+export function addPage<Row extends { id?: unknown }>(
+  { rows, cursor }: Held<Row>,
+  page: Page<Row> | null | undefined,
+): Held<Row> {
+  const results = listOf(page?.results);
+  const next = textOf(page?.next);
+  const isNew = ({ id }: Row) => rows.every((row) => row.id !== id);
+  return {
+    rows: [...rows, ...results.filter(isNew)],
+    hasMore: results.length > 0 && Boolean(next),
+    cursor: next ? cursorIn(next) : cursor,
+  };
+}
+
+const nothing = { rows: [], hasMore: true, cursor: '' };
+
+/** Gathers the pages of the older lists, which are asked for by cursor. A failure ends paging until `reload`. */
+export function usePagedRows<Row extends { id?: unknown }, Body>(
+  path: (cursor: string) => string,
+  pageIn: (body: Body) => Page<Row> | null | undefined,
+) {
+  const { API_REQUEST, loading, error } = useApi<Body>();
+  const [held, setHeld] = useState<Held<Row>>(nothing);
+
+  async function fetchPage(cursor: string, earlier: (held: Held<Row>) => Held<Row>) {
+    const result = await API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'GET',
+      url: path(cursor),
+      requestConfig: { expectsRecord: true },
+    });
+    if (!isAnswer(result)) return;
+    const page = pageIn(result.data);
+    setHeld((current) => (page ? addPage(earlier(current), page) : { ...current, hasMore: false }));
+  }
+
+  /** The first page, in place of all that is held. */
+  const reload = () => fetchPage('', () => nothing);
+  useRetryFailedLoad(error !== null && held.rows.length === 0, reload);
+
+  return {
+    rows: held.rows,
+    hasMore: held.hasMore,
+    loading,
+    reload,
+    loadNextPage: () => {
+      if (held.hasMore && !loading && !error) void fetchPage(held.cursor, (current) => current);
+    },
+  };
+}
