@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
@@ -6,33 +6,48 @@ import { CurrencyIcon } from '../wallet/CurrencyIcon';
 import { returnTicketStatusAndColor } from './ticketStatus';
 import type { TicketDetail } from './types';
 
-/** Small texts and glyphs side by side. */
+/** Small texts and glyphs side by side. Their bullets bring the blanks. */
 export const InfoLine = ({ children }: PropsWithChildren) => <View style={styles.line}>{children}</View>;
 
-export function InfoText({ children, color }: { children: string; color?: TextStyle['color'] }) {
-  return <Text style={[styles.text, color !== undefined && { color }]}>{children}</Text>;
+interface InfoTextProps {
+  children: string;
+  /** Before the text. */
+  glyph?: ReactNode;
+  color?: TextStyle['color'];
 }
 
+export function InfoText({ children, glyph, color = theme.colors.whiteOpacity.body }: InfoTextProps) {
+  const text = <Text style={[styles.text, { color }]}>{children}</Text>;
+  if (!glyph) return text;
+  return (
+    <View style={styles.pair}>
+      {glyph}
+      {text}
+    </View>
+  );
+}
+
+export const Bullet = () => <InfoText> • </InfoText>;
+
 export const Coins = ({ count }: { count: number }) => (
-  <View style={styles.coins}>
-    <CurrencyIcon currency="coin" size={14} />
-    <InfoText color={theme.colors.base.white}>{String(count)}</InfoText>
-  </View>
+  <InfoText glyph={<CurrencyIcon currency="coin" size={14} />} color={theme.colors.base.white}>
+    {String(count)}
+  </InfoText>
 );
 
-/** A bullet, and how the ticket stands. */
+/** How the ticket stands. */
 export function TicketNote({ status }: TicketDetail) {
   const { text, color } = returnTicketStatusAndColor(status);
   return (
     <>
-      <InfoText>•</InfoText>
+      <Bullet />
       <InfoText color={color}>{text}</InfoText>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-  text: { ...typography.label3, color: theme.colors.whiteOpacity.body },
-  coins: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  pair: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: typography.label3,
 });

@@ -13,9 +13,11 @@ export function HomeSection({ title, aside, children }: HomeSectionProps) {
   return (
     <View style={styles.section}>
       <View style={styles.heading}>
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
+        {title ? (
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+        ) : null}
         {aside}
       </View>
       {children}

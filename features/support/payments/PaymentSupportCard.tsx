@@ -1,15 +1,13 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { colors } from '@/constants/colors';
 import { PaymentSupportRenderType } from '@/constants/enums';
-import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { formatDateWithFullMonthAndTime } from '@/ui/dates';
-import { Icon } from '@/ui/Icon';
-import { Ripple } from '@/ui/Ripple';
-import { Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
+import { CardFrame, IconPicture } from '../CardFrame';
+import { Bullet, Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
 import type { Id, SupportPaymentItem } from '../types';
-import { UnreadDot } from '../UnreadDot';
 import { logPaymentTap } from './events';
 import { paymentKindOf } from './paymentKinds';
 
@@ -35,36 +33,27 @@ export function PaymentSupportCard({
   renderType,
   isExpandable = true,
   updateItemViewedStatus,
-  bottomRounded = false,
+  bottomRounded,
 }: PaymentSupportCardProps) {
   if (!payment) return null;
-  const content = (
-    <>
-      <View style={styles.holder}>
-        <Icon name="Coins" />
-        {isExpandable && payment.ticketDetail?.isViewed === false && <UnreadDot />}
-      </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.headline}>
-          {headlineOf(payment, renderType)}
-        </Text>
-        <PaymentInfo payment={payment} isExpandable={isExpandable} />
-        <InfoText>{`${paymentKindOf(renderType).isCall ? 'Call' : 'Transaction'} ID: ${payment.id}`}</InfoText>
-      </View>
-    </>
-  );
-  if (!isExpandable)
-    return <View style={[styles.fixed, bottomRounded && styles.bottomRounded]}>{content}</View>;
-
   const openPayment = () => {
     logPaymentTap(payment, renderType);
     navigateTo('PaymentDetailsScreen', { item: { ...payment, renderType }, updateItemViewedStatus });
   };
   return (
-    <Ripple style={styles.row} onPress={openPayment}>
-      {content}
-      <Icon name="CaretRight" weight="bold" size={16} />
-    </Ripple>
+    <CardFrame
+      look={isExpandable ? 'row' : 'panel'}
+      bottomRounded={bottomRounded}
+      picture={<IconPicture name="Coins" />}
+      isUnread={isExpandable && payment.ticketDetail?.isViewed === false}
+      onPress={openPayment}
+    >
+      <Text numberOfLines={1} style={styles.headline}>
+        {headlineOf(payment, renderType)}
+      </Text>
+      <PaymentInfo payment={payment} isExpandable={isExpandable} />
+      <InfoText>{`${paymentKindOf(renderType).isCall ? 'Call' : 'Transaction'} ID: ${payment.id}`}</InfoText>
+    </CardFrame>
   );
 }
 
@@ -80,7 +69,7 @@ function PaymentInfo({ payment, isExpandable }: { payment: SupportPaymentItem; i
       <InfoLine>
         {coins ? (
           <>
-            <InfoText>{`${date}  •`}</InfoText>
+            <InfoText>{`${date}  • `}</InfoText>
             <Coins count={coins} />
           </>
         ) : (
@@ -92,33 +81,11 @@ function PaymentInfo({ payment, isExpandable }: { payment: SupportPaymentItem; i
   return (
     <InfoLine>
       {coins ? <Coins count={coins} /> : null}
-      {coins && isHost ? <InfoText>•</InfoText> : null}
+      {coins && isHost ? <Bullet /> : null}
       {isHost && <InfoText>{date}</InfoText>}
       {ticketDetail && <TicketNote {...ticketDetail} />}
     </InfoLine>
   );
 }
 
-const inLine = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;
-
-const styles = StyleSheet.create({
-  row: { ...inLine, paddingVertical: 12 },
-  fixed: {
-    ...inLine,
-    padding: 16,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: theme.colors.whiteOpacity.cards,
-  },
-  bottomRounded: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  holder: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    backgroundColor: theme.colors.whiteOpacity.inputField,
-  },
-  texts: { flex: 1, gap: 2 },
-  headline: { ...typography.title4, color: theme.colors.base.white },
-});
+const styles = StyleSheet.create({ headline: { ...typography.title4, color: colors.base.white } });

@@ -1,43 +1,35 @@
 import { truncateText } from '@/core/utils/text';
 import { formatTimeOfDay } from '@/ui/dates';
-import { InfoLine, InfoText } from '../InfoLine';
+import { Bullet, InfoLine, InfoText } from '../InfoLine';
 import type { SupportCallItem } from '../types';
-import { CallTypeGlyph, SessionGlyph } from './SessionGlyph';
+import { CallTypeGlyph, SessionGlyph, SwitchedCallGlyph } from './SessionGlyph';
 
-const textOfLength = (length: string | number | null | undefined) => (length ? String(length) : '');
-const shortened = (length: string | number | null | undefined) => truncateText(textOfLength(length), 2);
+type Length = string | number | null | undefined;
+
+const textOfLength = (length: Length) => (length ? String(length) : '');
+const shortened = (length: Length) => truncateText(textOfLength(length), 2);
 
 /** When a call began, what kind it was and how long. */
-export function CallTimeLine({ call }: { call: SupportCallItem }) {
-  const { bookedAt, duration, type } = call;
-  const time = <InfoText>{`${formatTimeOfDay(bookedAt)} • `}</InfoText>;
-
-  if (duration && typeof duration === 'object') {
-    const { audio, video } = duration;
-    return (
-      <InfoLine>
-        {time}
-        {audio ? (
-          <>
-            <SessionGlyph name="Phone" />
-            <InfoText>{audio}</InfoText>
-            <InfoText>•</InfoText>
-          </>
-        ) : null}
-        {video ? (
-          <>
-            <SessionGlyph name="VideoCamera" />
-            <InfoText>{video}</InfoText>
-          </>
-        ) : null}
-      </InfoLine>
-    );
-  }
+export function CallTimeLine({ call: { bookedAt, duration, type } }: { call: SupportCallItem }) {
+  const wasSwitched = duration !== null && typeof duration === 'object';
   return (
     <InfoLine>
-      {time}
-      <CallTypeGlyph type={type} />
-      <InfoText>{textOfLength(duration)}</InfoText>
+      <InfoText>{`${formatTimeOfDay(bookedAt)} • `}</InfoText>
+      {wasSwitched ? (
+        <>
+          {duration.audio ? (
+            <>
+              <InfoText glyph={<SessionGlyph name="Phone" />}>{duration.audio}</InfoText>
+              <Bullet />
+            </>
+          ) : null}
+          {duration.video ? (
+            <InfoText glyph={<SessionGlyph name="VideoCamera" />}>{duration.video}</InfoText>
+          ) : null}
+        </>
+      ) : (
+        <InfoText glyph={<CallTypeGlyph type={type} />}>{textOfLength(duration)}</InfoText>
+      )}
     </InfoLine>
   );
 }
@@ -50,15 +42,10 @@ export function ShortCallTimeLine({ call }: { call: SupportCallItem }) {
     <InfoLine>
       {bookingDate ? <InfoText>{`${bookingDate} • `}</InfoText> : null}
       {wasSwitched ? (
-        <>
-          <SessionGlyph name="Phone" />
-          <SessionGlyph name="CaretDoubleRight" size={8} />
-          <SessionGlyph name="VideoCamera" />
-        </>
+        <InfoText glyph={<SwitchedCallGlyph />}>{shortened(totalDuration)}</InfoText>
       ) : (
-        <CallTypeGlyph type={type} />
+        <InfoText glyph={<CallTypeGlyph type={type} />}>{shortened(duration)}</InfoText>
       )}
-      <InfoText>{shortened(wasSwitched ? totalDuration : duration)}</InfoText>
     </InfoLine>
   );
 }

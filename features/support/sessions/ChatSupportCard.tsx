@@ -21,8 +21,9 @@ export function ChatSupportCard(props: SupportCardProps<SupportChatItem>) {
         startedAt ? (
           <InfoLine>
             <InfoText>{`${formatTimeOfDay(startedAt)} • `}</InfoText>
-            <SessionGlyph name="ChatText" />
-            <InfoText>{isShort ? String(count) : `${count}${unit}`}</InfoText>
+            <InfoText glyph={<SessionGlyph name="ChatText" />}>
+              {isShort ? String(count) : `${count}${unit}`}
+            </InfoText>
           </InfoLine>
         ) : null
       }

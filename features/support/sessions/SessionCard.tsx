@@ -1,15 +1,13 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
 import { CallSupportCardType, type CodeOf } from '@/constants/enums';
-import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { truncateText } from '@/core/utils/text';
 import { RemoteImage } from '@/platform/views/RemoteImage';
-import { Icon } from '@/ui/Icon';
-import { Ripple } from '@/ui/Ripple';
+import { CardFrame } from '../CardFrame';
 import type { Id, SupportCallItem, SupportChatItem } from '../types';
-import { UnreadDot } from '../UnreadDot';
 
 type Session = SupportCallItem | SupportChatItem;
 
@@ -24,6 +22,7 @@ export interface SupportCardProps<Item extends Session> {
 }
 
 const { RECENTS, EXPANDABLE, FIXED } = CallSupportCardType;
+const LOOKS = { [RECENTS]: 'card', [EXPANDABLE]: 'row', [FIXED]: 'panel' } as const;
 
 const MAX_NAME_LENGTH = 15;
 
@@ -47,71 +46,32 @@ interface SessionCardProps extends SupportCardProps<Session> {
   onPress: () => void;
 }
 
-/** The frame of the cards for calls and chats. One that is fixed can't be pressed. */
+/** What the cards for calls and chats have in common. */
 export function SessionCard({
   cardType,
   itemData,
-  bottomRounded = false,
+  bottomRounded,
   info,
   timeLine,
   onPress,
 }: SessionCardProps) {
-  const person = personOf(itemData);
-  const content = (
-    <>
-      {person?.thumbUrl ? (
-        <View>
-          <RemoteImage uri={person.thumbUrl} style={styles.picture} />
-          {cardType === EXPANDABLE && itemData.ticketDetail?.isViewed === false && <UnreadDot />}
-        </View>
-      ) : null}
-      <View style={[styles.texts, cardType !== RECENTS && styles.wide]}>
-        {person?.name ? (
-          <Text style={styles.name}>{truncateText(person.name, MAX_NAME_LENGTH, '...')}</Text>
-        ) : null}
-        {info}
-        {timeLine}
-      </View>
-    </>
-  );
-
-  if (cardType === FIXED)
-    return <View style={[styles.fixed, bottomRounded && styles.bottomRounded]}>{content}</View>;
+  const { name, thumbUrl } = personOf(itemData) ?? {};
   return (
-    <Ripple style={cardType === RECENTS ? styles.recent : styles.row} onPress={onPress}>
-      {content}
-      <Icon name="CaretRight" weight="bold" size={16} />
-    </Ripple>
+    <CardFrame
+      look={LOOKS[cardType]}
+      bottomRounded={bottomRounded}
+      picture={thumbUrl ? <RemoteImage uri={thumbUrl} style={styles.picture} /> : null}
+      isUnread={cardType === EXPANDABLE && itemData.ticketDetail?.isViewed === false}
+      onPress={onPress}
+    >
+      {name ? <Text style={styles.name}>{truncateText(name, MAX_NAME_LENGTH, '...')}</Text> : null}
+      {info}
+      {timeLine}
+    </CardFrame>
   );
 }
 
-const inLine = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;
-
 const styles = StyleSheet.create({
-  recent: {
-    ...inLine,
-    marginRight: 12,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: theme.colors.whiteOpacity.bordersAndButtons,
-    borderRadius: 16,
-  },
-  row: { ...inLine, paddingVertical: 12 },
-  fixed: {
-    ...inLine,
-    padding: 16,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: theme.colors.whiteOpacity.cards,
-  },
-  bottomRounded: { borderBottomLeftRadius: 16, borderBottomRightRadius: 16 },
-  picture: {
-    width: 48,
-    height: 48,
-    borderRadius: 24,
-    backgroundColor: theme.colors.whiteOpacity.inputField,
-  },
-  texts: { gap: 2 },
-  wide: { flex: 1 },
-  name: { ...typography.title4, color: theme.colors.base.white },
+  picture: { width: 48, height: 48, borderRadius: 24, backgroundColor: colors.whiteOpacity.white10 },
+  name: { ...typography.title4, color: colors.base.white },
 });

@@ -1,7 +1,7 @@
 import { CallSupportCardType } from '@/constants/enums';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GiftCounter } from '../../calls/gifts/GiftCounter';
-import { Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
+import { Bullet, Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
 import type { SupportCallItem, SupportChatItem } from '../types';
 import type { SupportCardProps } from './SessionCard';
 
@@ -22,7 +22,7 @@ export function SessionInfo({ cardType, itemData, hostsDay, coinsDay, giftsCount
     <InfoLine>
       {!isHost && cardType !== RECENTS && coins && coins > 0 ? (
         <>
-          {coinsDay ? <InfoText>{`${coinsDay}  •`}</InfoText> : null}
+          {coinsDay ? <InfoText>{`${coinsDay}  • `}</InfoText> : null}
           <Coins count={coins} />
         </>
       ) : null}
@@ -30,7 +30,7 @@ export function SessionInfo({ cardType, itemData, hostsDay, coinsDay, giftsCount
       {cardType === EXPANDABLE && ticketDetail ? <TicketNote {...ticketDetail} /> : null}
       {giftsCount && giftsCount > 0 ? (
         <>
-          <InfoText> • </InfoText>
+          <Bullet />
           <GiftCounter giftsCount={giftsCount} />
         </>
       ) : null}
