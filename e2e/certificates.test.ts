@@ -29,7 +29,9 @@ async function openMenu(page: Page, title: string) {
 test('a host uploads a picture and a PDF, looks at both and deletes one', async ({ app, page, backend }) => {
   await app.open({ as: 'host' });
   await app.navigate('CertificateListingScreen');
-  await expect(card(page, 'Active Listening and Emotional Support, Verified')).toBeVisible();
+  await openMenu(page, 'Active Listening');
+  await expect(page.getByRole('menuitem', { name: 'Delete' })).toBeDisabled();
+  await app.pressBack();
 
   await pick(page, 'gallery', photo);
   await expect(page.getByRole('alert')).toHaveText(
@@ -59,4 +61,77 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
   await expect(page.getByRole('alert')).toHaveText('Certificate deleted');
   await expect(card(page, 'Thesis')).toBeHidden();
   await expect(card(page, 'Photo of my diploma')).toBeVisible();
+  expect(await app.eventProperties('tap_view_more')).toMatchObject([
+    { certificate_title: 'Active Listening and Emotional Support', certificate_status: 'approved' },
+    { certificate_title: 'Thesis', certificate_status: 'pending', category: 'tap' },
+    { certificate_title: 'Thesis' },
+  ]);
+});
+
+test('a file that can’t be taken is refused with words, and a wrong kind without any', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const megabyte = 1024 * 1024;
+  const sent = () => backend.requests('POST /experts/certificates/').map(({ status }) => status);
+  backend.changeWorld({ certificates: { max_file_size_in_mb: 1, limit: 2 } });
+  await app.open({ as: 'host' });
+  await app.navigate('CertificateListingScreen');
+
+  await pick(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte + 1) });
+  await expect(page.getByText('File was greater than 1mb. Please try again.')).toBeVisible();
+  await pick(page, 'files', photo);
+  expect(sent()).toEqual([]);
+
+  backend.fail('POST /experts/certificates/', { status: 400, times: 'always' });
+  await pick(page, 'files', thesis);
+  await expect(page.getByText('Request failed with status code 400')).toBeVisible();
+  backend.mend();
+
+  // Of exactly the size that is allowed, and the last one that is.
+  await pick(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte) });
+  await expect(page.getByText('That was the last one: you may have 2 certificates')).toBeVisible();
+  await expect(button(page, 'Upload')).toBeHidden();
+  expect(sent().at(-1)).toBe(200);
+});
+
+test('once a certificate is approved, customers find it behind the host’s badge', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await openAnother({ as: 'audioHost' });
+  await host.navigate('CertificateListingScreen');
+  await expect(host.page.getByText('No Certificates')).toBeVisible();
+  await pick(host.page, 'files', thesis);
+  await expect(card(host.page, 'Thesis, Under review')).toBeVisible();
+
+  const badge = button(page, 'Certificates of Meera');
+  await app.open({ as: 'customer' });
+  await expect(page.getByText('Meera')).toBeVisible();
+  await expect(badge).toBeHidden();
+  backend.reviewCertificates('audioHost', 'approve');
+  await page.reload();
+  await badge.click();
+  await expect(sheet(page).getByText('Thesis')).toBeVisible();
+});
+
+test('a list that can’t be loaded closes its screen, but no other', async ({ app, page, backend }) => {
+  const loads = () => backend.requests('GET /experts/certificates/').length;
+  await app.open({ as: 'host', retryPace: 2 }); // the second try goes out after two seconds
+  await app.navigate('CertificateListingScreen');
+  await card(page, 'Active Listening').click();
+  const before = loads();
+  backend.fail('GET /experts/certificates/', { times: 'always' });
+  await app.pressBack();
+  await expect.poll(loads).toBe(before + 1);
+  await card(page, 'Active Listening').click();
+  await expect.poll(loads).toBe(before + 2);
+  await expect(page.getByRole('img', { name: 'Certificate' })).toBeVisible();
+
+  await app.pressBack();
+  await expect(page.getByRole('alert')).toHaveText('Unable to fetch certificate data');
+  expect(await app.routes()).toEqual(['HomeScreen']);
 });

@@ -40,9 +40,11 @@ export const diploma = (hostId: number): Certificate => ({
 const today = () =>
   new Date().toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
 
-export function addCertificate({ id, host }: HostPerson, fileName: string, file: string): Certificate {
+let lastId = 1_000_000;
+
+export function addCertificate({ host }: HostPerson, fileName: string, file: string): Certificate {
   const certificate: Certificate = {
-    id: Math.max(id * 100, ...host.certificates.map((other) => other.id)) + 1,
+    id: ++lastId,
     title: fileName.replace(/\.\w+$/, ''),
     status: CertificateStatus.PENDING,
     file,

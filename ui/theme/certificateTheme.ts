@@ -9,13 +9,8 @@ const sheetColor = colors.layout.secondary.color2;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const centredText = { color: white, textAlign: 'center' } as const;
-const sheetEdge = {
-  borderTopLeftRadius: 20,
-  borderTopRightRadius: 20,
-  borderWidth: 1,
-  borderBottomWidth: 0,
-  borderColor: white20,
-};
+// Without a border: the app's sheet draws one around its body.
+const sheetEdge = { borderTopLeftRadius: 20, borderTopRightRadius: 20 };
 const sheetHandle = {
   alignSelf: 'center',
   width: 40,
@@ -39,7 +34,7 @@ const listStyles = StyleSheet.create({
 
   emptyContainer: { ...centred, gap: spacing.sm },
   certificateLabel: { ...typography.headline3, ...centredText },
-  certificateSubLabel: { ...typography.label2, ...centredText, color: white80 },
+  certificateSubLabel: { ...typography.label2, ...centredText, marginHorizontal: spacing.lg, color: white80 },
   emptyButton: {
     ...centred,
     alignSelf: 'stretch',

@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { CertificateStatus, Strings, useFetchCertificates } from '@/libs/experts-certificates';
-import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
@@ -37,8 +37,8 @@ export function useCertificateList() {
     uploadMessage.current = null;
     if (message === null) return;
     if (list?.canUpload === false && list.uploadLimitMessage)
-      showSnackbar(list.uploadLimitMessage, ...FAILURE_LOOK);
-    else if (message) showSnackbar(message, ...SUCCESS_LOOK);
+      showSnackbar(list.uploadLimitMessage, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    else if (message) showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
   }
 
   const endLoad = useEffectEvent(() => {

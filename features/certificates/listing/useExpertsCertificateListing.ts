@@ -14,7 +14,7 @@ import {
 import { files } from '@/platform/kits/files';
 import { pickers } from '@/platform/kits/pickers';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
-import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
@@ -37,8 +37,8 @@ export function useExpertsCertificateListing() {
   const [isChoosingSource, setChoosingSource] = useState(false);
   /** The one whose deletion is to be confirmed. */
   const [selectedId, setSelectedId] = useState<string | null>(null);
-  /** It stays in the list until that has been loaded again. */
-  const [deletedId, setDeletedId] = useState<string | null>(null);
+  /** What has been deleted since this very list came. */
+  const [deleted, setDeleted] = useState({ from: list, id: '' });
   const sizeLimit = list ? list.maxFileSizeInMb || 5 : 2;
 
   /** Calls the tracker with title and status, if the certificate is still listed. */
@@ -59,7 +59,7 @@ export function useExpertsCertificateListing() {
   }
 
   function failUpload(message: string) {
-    showSnackbar(message, ...FAILURE_LOOK);
+    showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
     track.trackViewedUploadErrorToast(message);
   }
 
@@ -123,13 +123,17 @@ export function useExpertsCertificateListing() {
     setBusy('deleting');
     try {
       const { transformed } = await deleteCertificateAsync(selectedId);
-      setDeletedId(selectedId);
-      showSnackbar(transformed.message || Strings.CERTIFICATE_DELETED_SUCCESSFULLY, ...SUCCESS_LOOK);
+      setDeleted({ from: list, id: selectedId });
+      showSnackbar(
+        transformed.message || Strings.CERTIFICATE_DELETED_SUCCESSFULLY,
+        ...SUCCESS_LOOK,
+        ABOVE_BOTTOM_BUTTON,
+      );
       track.trackCertificateDeletedSuccess(title);
     } catch (error) {
       if (!isCancellation(error)) {
         const message = messageOf(error, AppStrings.UNABLE_TO_DELETE_CERTIFICATE);
-        showSnackbar(message, ...FAILURE_LOOK);
+        showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
         track.trackCertificateDeletedFailed(title, message);
       }
     }
@@ -138,7 +142,9 @@ export function useExpertsCertificateListing() {
 
   return {
     state: {
-      certificateList: list?.certificates.filter(({ id }) => String(id) !== deletedId),
+      certificateList: list?.certificates.filter(
+        ({ id }) => list !== deleted.from || String(id) !== deleted.id,
+      ),
       initialFetching: isFirstLoad,
       apiConfig: list ?? null,
       isUploading: busy !== null,

@@ -18,7 +18,7 @@ export function CertificatePreviewScreen({ fileUri, handleBackPress }: Certifica
   if (!fileUri) {
     return (
       <View style={styles.container}>
-        {header}
+        <View style={styles.headerContainer}>{header}</View>
         <View style={styles.previewContainer}>
           <Text style={styles.previewText}>{Strings.NO_FILE_SELECTED}</Text>
         </View>
