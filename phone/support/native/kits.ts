@@ -1,6 +1,6 @@
 // What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
 import { createHash, randomUUID } from 'node:crypto';
-import { readFileSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { constants, EventEmitter } from './bridge';
 import type { Disk, Method, Modules, Runtime } from './types';
 
@@ -105,7 +105,20 @@ export const expoModules = ({ keychain }: Disk): Modules => ({
       remove() {}
     },
   },
-  ExponentImagePicker: permission('CameraPermissions'),
+  ExponentImagePicker: { ...permission('CameraPermissions'), ...permission('MediaLibraryPermissions') },
+  // This machine's, by their "file:" addresses.
+  FileSystem: {
+    FileSystemFile: class {
+      exists: boolean;
+      size?: number;
+      constructor(uri: string) {
+        const found = statSync(new URL(uri), { throwIfNoEntry: false });
+        this.exists = found !== undefined;
+        this.size = found?.size;
+      }
+      validatePath() {}
+    },
+  },
   ExpoLocation: permission('ForegroundPermissions'),
   ExpoTrackingTransparency: permission('Permissions'),
 });

@@ -1,0 +1,180 @@
+import { readFileSync } from 'node:fs';
+import type { FileChooser } from '@playwright/test';
+import { button } from './support/steps';
+import { type App, expect, resolves, test } from './support/test';
+
+const FORM = 'GET /help-and-support/v2/form/';
+const SEND = 'POST /help-and-support/tickets/';
+const PICTURE = 'docs/screens.jpg';
+const TOO_SHORT = 'Please describe the issue, min 15 characters.';
+const MEGABYTE = 1_048_576;
+
+type Files = Parameters<FileChooser['setFiles']>[0];
+
+const description = ({ page }: App) => page.getByRole('textbox', { name: /^Describe your issue/ });
+
+async function openComplaint(app: App, params?: object) {
+  await app.open({ as: 'customer' });
+  await app.navigate('HelpAndSupportCategoryScreen');
+  await app.navigate('OtherIssueScreen', params);
+}
+
+async function pickPicture({ page }: App, files: Files) {
+  await page
+    .getByRole('button', { name: /^(Attach up to|Add an image)/ })
+    .first()
+    .click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Choose from gallery').click();
+  await (await chooser).setFiles(files);
+  await expect(page.getByRole('heading', { name: 'Select Images' })).toBeHidden();
+}
+
+test('a complaint about a call reaches support as it was typed, with its pictures', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const entity = { entityId: 71, entityType: 'booking', configType: 1 };
+  await openComplaint(app, {
+    titleData: 'The call dropped',
+    entity,
+    issueId: 3,
+    userFeedback: 1,
+    source: 'test',
+  });
+  await expect(page.getByRole('heading', { name: 'The call dropped' })).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+
+  await description(app).fill(' 14 characters ');
+  await button(page, 'Submit').click();
+  await expect(page.getByText(TOO_SHORT)).toBeVisible();
+  await description(app).fill('I paid 5000  rupees!!!!');
+  await expect(page.getByText(TOO_SHORT)).toBeHidden();
+  await expect(description(app)).toHaveValue('I paid 5000 rupees!!');
+  await pickPicture(app, PICTURE);
+  await pickPicture(app, { name: 'two.png', mimeType: 'image/png', buffer: Buffer.from('two') });
+  await page.getByRole('checkbox').click();
+  await description(app).pressSequentially(' For nothing');
+  await button(page, 'Submit').click();
+
+  await expect(page.getByText('We have received your issue and will get back to you soon')).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  expect(backend.requests(SEND)).toMatchObject([
+    {
+      status: 201,
+      body: [
+        { name: 'description', value: 'I paid 5000 rupees!! For nothing' },
+        { name: 'languages', value: '1' },
+        { name: 'languages', value: '2' },
+        { name: 'is_call_opted_in', value: 'true' },
+        { name: 'type', value: '1' },
+        { name: 'files', fileName: 'image_0.jpg', type: 'image/jpeg', bytes: readFileSync(PICTURE) },
+        { name: 'files', fileName: 'image_1.jpg', type: 'image/png', bytes: Buffer.from('two') },
+        { name: 'reference_entity_id', value: '71' },
+        { name: 'reference_entity_type', value: 'booking' },
+        { name: 'issues', value: '3' },
+      ],
+    },
+  ]);
+  expect(await app.eventProperties('tap_submit_complaint')).toMatchObject([
+    { screen_name: 'raise_complaint_screen', images_attached: 2, requested_call_back: true, feedback: 'no' },
+  ]);
+  expect(await app.eventProperties('complaint_status_toast')).toMatchObject([
+    { screen_name: 'other_issue_screen', attachment_flag: true, issue_id: 3, reference_id: 71 },
+  ]);
+});
+
+test('a complaint that fails says so, and tells the crash report no secret', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.fail(SEND, { times: 'always' });
+  await openComplaint(app);
+  await description(app).fill('Exactly 15 char');
+  await button(page, 'Submit').click();
+
+  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  const [line] = (await app.calls('crashReports.log')).at(-1)!;
+  expect(line).toBe(
+    'Something went wrong while creating the issue: Request failed with status code 500 (500 /help-and-support/tickets/)',
+  );
+});
+
+test('an answer that comes after the form was left leads nowhere', async ({ app, page, backend }) => {
+  backend.hang(SEND);
+  await openComplaint(app);
+  await description(app).fill('The call dropped after a minute');
+  await button(page, 'Submit').click();
+  await expect.poll(() => backend.requests(SEND)).toHaveLength(1);
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  await app.navigate('WalletScreen');
+
+  backend.mend();
+  await expect(page.getByText('We have received your issue')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen', 'WalletScreen']);
+});
+
+test('a form that doesn’t load has no fields, and comes with the network', async ({ app, page, backend }) => {
+  backend.fail(FORM, { times: 'always' });
+  await openComplaint(app);
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await expect(description(app)).toBeHidden();
+
+  backend.mend();
+  await app.reconnect();
+  await expect(description(app)).toBeVisible();
+});
+
+test('what was entered outlasts the form’s being loaded again', async ({ app, page, backend }) => {
+  await page.clock.install();
+  await openComplaint(app);
+  await description(app).fill('The call dropped after a minute');
+  await page.getByRole('checkbox').click();
+  await app.navigate('WalletScreen');
+  await page.clock.fastForward('06:00');
+  backend.hang(FORM);
+  await app.pressBack();
+  await expect(page.getByText('Loading...')).toBeVisible();
+  await expect(description(app)).toBeHidden();
+
+  backend.mend();
+  await expect(description(app)).toHaveValue('The call dropped after a minute');
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  await expect(button(page, 'Submit')).toBeEnabled();
+});
+
+test('pictures keep to the field’s limits', async ({ app, page, backend }) => {
+  backend.changeWorld({ support: { limits: { character_limit: 20, file_limit: 2, file_size_limit: 1 } } });
+  await openComplaint(app);
+  await description(app).fill('x y '.repeat(10));
+  await expect(page.getByText('Max limit: 20 characters')).toBeVisible();
+  await expect(page.getByText('20/20')).toBeVisible();
+
+  const picture = (size: number) => ({ name: 'a.jpg', mimeType: 'image/jpeg', buffer: Buffer.alloc(size) });
+  const add = button(page, 'Add an image');
+  await pickPicture(app, picture(MEGABYTE + 1));
+  await expect(page.getByText('Image was greater than 1MB. Please try again.')).toBeVisible();
+  await pickPicture(app, picture(MEGABYTE));
+  await expect(add).toHaveCount(1);
+  await pickPicture(app, picture(1));
+  await expect(add).toHaveCount(0);
+
+  await button(page, 'View image 2').click();
+  await expect(button(page, 'Close')).toBeVisible();
+  await app.pressBack();
+  await expect(button(page, 'Close')).toBeHidden();
+  await button(page, 'Remove image 1').click();
+  await expect(add).toHaveCount(1);
+
+  await app.answer('pickers.allowPictures', resolves(false));
+  await add.click();
+  await button(page, 'Choose from gallery').click();
+  await expect(page.getByText('Permission to access the media library is required.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('heading', { name: 'Select Images' })).toBeHidden();
+  await expect(button(page, 'View image 2')).toBeHidden();
+});
