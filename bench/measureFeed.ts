@@ -1,4 +1,5 @@
 import type { Browser } from '@playwright/test';
+import { countCommits, readCommits } from './commits';
 import { newPage, type Target } from './page';
 
 export const CARD = '[data-testid="host-card"]';
@@ -7,17 +8,6 @@ const MESSAGES_A_SECOND = 20;
 /** Of standing still, then of scrolling. */
 const PHASE_MS = 4000;
 const PIXELS_A_SECOND = 2000;
-
-declare const window: Window & { commits: number; __REACT_DEVTOOLS_GLOBAL_HOOK__: object };
-
-function countCommits() {
-  window.commits = 0;
-  window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
-    supportsFiber: true,
-    inject: () => 1,
-    onCommitFiberRoot: () => window.commits++,
-  };
-}
 
 function scroll({ card, ms, speed }: { card: string; ms: number; speed: number }) {
   const scrolls = (box: Element) =>
@@ -43,7 +33,7 @@ export async function measureFeed(browser: Browser, target: Target, send: (count
   let received = 0;
   devTools.on('Network.webSocketFrameReceived', () => received++);
   await devTools.send('Network.enable');
-  await page.addInitScript(countCommits);
+  await countCommits(page);
   await page.goto(target.url);
   await page.locator(CARD).first().waitFor();
 
@@ -55,7 +45,7 @@ export async function measureFeed(browser: Browser, target: Target, send: (count
   const read = async () => ({
     sent,
     ...(await spentMs()),
-    commits: await page.evaluate(() => window.commits),
+    commits: await readCommits(page),
   });
   const before = await read();
   await page.waitForTimeout(PHASE_MS);

@@ -1,4 +1,5 @@
 import type { Browser } from '@playwright/test';
+import { heapOf } from './heap';
 import { newPage, type Target } from './page';
 
 const SLOWDOWN = 4;
@@ -43,8 +44,7 @@ export async function measureStart(browser: Browser, target: Target, marker: str
   const startJs = (await page.evaluate(scriptBytesUntil, firstScreen)) / 1000;
   await page.waitForTimeout(SETTLE_MS);
   const blocking = (await page.evaluate(() => window.longTasks)).reduce((sum, ms) => sum + ms - 50, 0);
-  await devTools.send('HeapProfiler.collectGarbage');
-  const heap = (await devTools.send('Runtime.getHeapUsage')).usedSize / 1e6;
+  const heap = await heapOf(devTools);
   await close();
   return { startJs, firstScreen, blocking, heap };
 }

@@ -2,6 +2,8 @@ import { chromium } from '@playwright/test';
 import { createBackend } from '@/backend/createBackend';
 import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
 import { comparePhoneStarts } from './comparePhoneStarts';
+import { measureCalls } from './measureCalls';
+import { measureChat } from './measureChat';
 import { CARD, measureFeed } from './measureFeed';
 import { measureStart } from './measureStart';
 import { serve } from './serve';
@@ -18,14 +20,19 @@ const [app, startFloor, feedFloor] = await Promise.all([
   serve('bench/floor/dist/start'),
   serve('bench/floor/dist/feed'),
 ]);
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM_PATH });
-const signedIn = {
+const launch = (...args: string[]) => chromium.launch({ executablePath: process.env.CHROMIUM_PATH, args });
+const browser = await launch();
+const openAs = (who: 'customer' | 'host', more = {}) => ({
   url: app.url,
-  stored: toLocalStorage({ ...storedSession(backend, 'customer'), ...seenHints() }),
-};
+  stored: toLocalStorage({ ...storedSession(backend, who), ...seenHints(), ...more }),
+});
+const signedIn = openAs('customer');
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
 const rounded = (value: number) => Math.round(value * 100) / 100;
+
+const round = (figures: Figures) =>
+  Object.fromEntries(Object.entries(figures).map(([name, value]) => [name, rounded(value)]));
 
 /** Measures the app and its floor in turns, so that a busy machine slows both alike. */
 async function compare(
@@ -98,9 +105,24 @@ const start = await compare(
 );
 
 await browser.close();
+
+backend.reset({ hosts: 2 });
+// What the engine compiles meanwhile would hide whether a call leaves something behind.
+const callBrowser = await launch(
+  '--use-fake-device-for-media-stream',
+  '--use-fake-ui-for-media-stream',
+  '--js-flags=--no-opt --no-maglev --no-sparkplug',
+);
+const calls = await measureCalls(callBrowser, backend, openAs('customer'), openAs('host'));
+await callBrowser.close();
+const chatBrowser = await launch();
+const usedChat = { chat_feature_used: true, is_chat_enabled: true };
+const chat = await measureChat(chatBrowser, backend, openAs('customer', usedChat));
+await chatBrowser.close();
+
 const phone = await comparePhoneStarts();
 console.log(
-  '\nRatios of the first start, a card on the screen, frames under messages about any host, and a phone’s starts:',
+  '\nRatios of the first start, a card on the screen, frames under messages about any host, calls, chat, and a phone’s starts:',
 );
-console.log(JSON.stringify({ ...start, ...inPlace, frames, ...phone }));
+console.log(JSON.stringify({ ...start, ...inPlace, frames, ...round(calls), ...round(chat), ...phone }));
 process.exit(0);

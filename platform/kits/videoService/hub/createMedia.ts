@@ -64,7 +64,10 @@ export function createMedia(send: (seat: number, signal: Signal) => void) {
   function disconnect() {
     peer?.connection.close();
     peer = null;
-    loudspeaker?.remove();
+    if (loudspeaker) {
+      loudspeaker.srcObject = null; // a playing element is kept for ever
+      loudspeaker.remove();
+    }
     pictures.setState({ remote: null });
   }
 
