@@ -105,6 +105,8 @@ export const BUNDLED_ICONS = [
   'WarningCircle fill',
   'WarningCircle regular',
   'WarningOctagon fill',
+  'Star fill',
+  'Star regular',
   'X bold',
   'X regular',
   'WarningCircle regular',

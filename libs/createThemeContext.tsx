@@ -1,7 +1,10 @@
 import { createContext, use, type PropsWithChildren } from 'react';
 
-/** The provider and the hook through which a library's views get their theme: `[CardThemeProvider, useCardTheme]`. */
-export function createThemeContext<Theme>(library: string, views: string) {
+/**
+ * The provider and the hook through which a library's views get their theme: `[CardThemeProvider, useCardTheme]`. A
+ * view without the provider fails with `advice`.
+ */
+export function createThemeContext<Theme>(advice: string) {
   const ThemeContext = createContext<Theme | null>(null);
 
   const ThemeProvider = ({ theme, children }: PropsWithChildren<{ theme: Theme }>) => (
@@ -10,11 +13,7 @@ export function createThemeContext<Theme>(library: string, views: string) {
 
   function useTheme() {
     const theme = use(ThemeContext);
-    if (!theme) {
-      throw new Error(
-        `use${library}Theme must be used within a ${library}ThemeProvider. Make sure to wrap your ${views} components with ${library}ThemeProvider.`,
-      );
-    }
+    if (!theme) throw new Error(advice);
     return { theme };
   }
   return [ThemeProvider, useTheme] as const;

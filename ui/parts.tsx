@@ -19,8 +19,10 @@ export const parts: Parts = {
       <Glyph path={bundledIcons[icon]} size={size} color={color} />
     </View>
   ),
-  Gradient: ({ colors: [from, to], towards, style, children }) => (
-    <View style={[style, gradientStyle(`linear-gradient(to ${towards}, ${from}, ${to})`)]}>{children}</View>
+  Gradient: ({ colors, towards, style, children }) => (
+    <View style={[style, gradientStyle(`linear-gradient(to ${towards}, ${colors.join(', ')})`)]}>
+      {children}
+    </View>
   ),
   Image: RemoteImage,
   // Drawn by functions of their own: on phones, their kits then wait for the first animation or document.

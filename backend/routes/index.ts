@@ -9,6 +9,7 @@ import { certificates } from './certificates';
 import { chats } from './chats';
 import { configuration } from './configuration';
 import { feed } from './feed';
+import { feedbacks } from './feedbacks';
 import { fundAccounts } from './fundAccounts';
 import { history } from './history';
 import { hosts } from './hosts';
@@ -39,6 +40,7 @@ export const routes = [
   chatService,
   configuration,
   feed,
+  feedbacks,
   fundAccounts,
   history,
   hosts,

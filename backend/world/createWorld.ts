@@ -2,6 +2,7 @@ import { createChat } from '../chat/state';
 import { createCalls } from './calls';
 import { createCertificateRules } from './certificates';
 import { cast, createCast } from './cast';
+import { createFeedback } from './feedback';
 import { addHistory } from './history';
 import { createCrowd } from './hosts';
 import { createPayments } from './payments';
@@ -62,6 +63,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
     uploads: new Map(),
     payments: createPayments(),
     payouts: createPayouts(),
+    feedback: createFeedback(),
     calls: createCalls(),
     support: createSupport(),
     certificates: createCertificateRules(),

@@ -8,6 +8,7 @@ import type { Appointment } from './appointments';
 import type { Calls } from './calls';
 import type { Certificate, CertificateRules } from './certificates';
 import type { DisciplinaryAction } from './discipline';
+import type { Feedback } from './feedback';
 import type { Kyc } from './kyc';
 import type { PassbookEntry } from './passbook';
 import type { Payments } from './payments';
@@ -35,6 +36,7 @@ export interface World {
   chat: Chat;
   payments: Payments;
   payouts: Payouts;
+  feedback: Feedback;
   /** Oldest first. */
   bookings: BookingRecord[];
   calls: Calls;

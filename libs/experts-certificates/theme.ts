@@ -101,6 +101,5 @@ export interface CertificateTheme {
 }
 
 export const [CertificateThemeProvider, useCertificateTheme] = createThemeContext<CertificateTheme>(
-  'Certificate',
-  'certificate',
+  'useCertificateTheme must be used within a CertificateThemeProvider. Make sure to wrap your certificate components with CertificateThemeProvider.',
 );

@@ -39,6 +39,5 @@ export interface LanguageTheme {
 }
 
 export const [LanguageThemeProvider, useLanguageTheme] = createThemeContext<LanguageTheme>(
-  'Language',
-  'language settings',
+  'useLanguageTheme must be used within a LanguageThemeProvider. Make sure to wrap your language settings components with LanguageThemeProvider.',
 );

@@ -16,6 +16,9 @@ export type PartIcon =
   | 'Folder regular'
   | 'Images regular'
   | 'Info regular'
+  | 'Star fill'
+  | 'Star regular'
+  | 'X bold'
   | 'X regular';
 
 /**
@@ -24,10 +27,10 @@ export type PartIcon =
  */
 export interface Parts {
   Icon: ComponentType<{ icon: PartIcon; size?: number; color?: string }>;
-  /** A box whose ground runs from the first colour to the second. */
+  /** A box whose ground runs through these colours. */
   Gradient: ComponentType<
     PropsWithChildren<{
-      colors: readonly [string, string];
+      colors: readonly [string, string, ...string[]];
       towards: 'right' | 'bottom';
       style?: StyleProp<ViewStyle>;
     }>

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { BottomSheetScrollView } from '../../ui-kit/sheet/content';
+import { useParts } from '../../ui-kit/parts';
+import { useAppRatingTheme } from '../theme';
+import { ReasonChips, type ReasonChipsProps } from './ReasonChips';
+import { StarRatingComponent } from './StarRatingComponent';
+
+interface LowRatingContentProps extends Omit<ReasonChipsProps, 'containerStyles'> {
+  rating: number;
+  onRatingChange: (rating: number) => void;
+}
+
+/** Chips that don't fit scroll, so that the button under them stays within reach. */
+export function LowRatingContent({ rating, onRatingChange, ...chips }: LowRatingContentProps) {
+  const { colors, styles } = useAppRatingTheme().theme;
+  const { Gradient } = useParts();
+  const { container, starsContainer, divider, ...containerStyles } = styles.lowRatingContent;
+  return (
+    <View style={[own.body, container]}>
+      <View style={starsContainer}>
+        <StarRatingComponent rating={rating} handleRatingChange={onRatingChange} starSize={20} />
+        <Gradient colors={colors.gradient.divider} towards="right" style={divider} />
+      </View>
+      <BottomSheetScrollView showsVerticalScrollIndicator={false} style={own.chips}>
+        <ReasonChips {...chips} containerStyles={containerStyles} />
+      </BottomSheetScrollView>
+    </View>
+  );
+}
+
+const own = StyleSheet.create({ body: { flex: 1 }, chips: { flex: 1 } });

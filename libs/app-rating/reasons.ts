@@ -1,0 +1,34 @@
+import type { FeedbackChip } from './transforms';
+
+/** Why somebody gave so many stars. */
+export interface RatingReason {
+  id: number;
+  label: string;
+  rating: number;
+  priority?: number;
+}
+
+export const transformFeedbackChipsToReasons = (chips: FeedbackChip[] = []): RatingReason[] =>
+  chips.map(({ id, feedbackMessage, rating, priority }) => ({
+    id,
+    label: feedbackMessage,
+    rating,
+    priority,
+  }));
+
+/** Those of exactly this rating, the most important first. */
+export const reasonsFor = (rating: number, reasons: RatingReason[]) =>
+  reasons.filter((reason) => reason.rating === rating).sort((a, b) => (b.priority ?? 0) - (a.priority ?? 0));
+
+export const toggled = (selected: number[], id: number) =>
+  selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id];
+
+/** A rating needs no reasons: without them the form is shorter. */
+export async function fetchReasons(onFetchReasons: (() => Promise<RatingReason[]>) | undefined) {
+  try {
+    return await onFetchReasons?.();
+  } catch (error) {
+    console.error('Failed to fetch reasons:', (error as Error).message);
+    return undefined;
+  }
+}
