@@ -29,6 +29,7 @@ const accountScreen = screensOf(() => import('@/features/account/screens'));
 const supportScreen = screensOf(() => import('@/features/support/screens'));
 const certificateScreen = screensOf(() => import('@/features/certificates/screens'));
 const payoutScreen = screensOf(() => import('@/features/payouts/screens'));
+const ratingScreen = screensOf(() => import('@/features/rating/screens'));
 const therapyScreen = screensOf(() => import('@/features/therapy/screens'));
 
 const darkNavigationBar = { navigationBarColor: colors.base.black100 };
@@ -174,8 +175,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   OtherIssueDetailsScreen: { load: supportScreen('OtherIssueDetailsScreen'), byLink: true },
 
   // Ratings
-  ListenerFeedbackScreen: { load: notBuiltYet, byLink: true },
-  AppFeedBackScreen: { load: notBuiltYet, byLink: true },
+  ListenerFeedbackScreen: { load: ratingScreen('ListenerFeedbackScreen'), byLink: true },
+  AppFeedBackScreen: { load: ratingScreen('AppFeedbackScreen'), byLink: true },
 
   // Certificates
   CertificateListingScreen: { load: certificateScreen('ExpertsCertificateListing'), byLink: true },

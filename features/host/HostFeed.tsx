@@ -110,7 +110,7 @@ export function HostFeed({ isStartUpActionHandled }: { isStartUpActionHandled: b
         <CommunityGuidelinesModal visible config={guidelineHostConfig} onAgree={handleGuidelineAgreement} />
       )}
       <AvailabilityHint mayShow={isStartUpActionHandled && areRemindersDone} />
-      <PromptedRatingSheet screenName={Strings.SCREEN_HOST_FEED} />
+      <PromptedRatingSheet takesStep screenName={Strings.SCREEN_HOST_FEED} />
     </View>
   );
 }

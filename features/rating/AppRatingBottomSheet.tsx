@@ -1,23 +1,24 @@
-import { StatusMessage } from '@/ui/StatusMessage';
-import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
-import type { RatingPrompt } from './useAppRatingStore';
+import { use, type ComponentType } from 'react';
+import { CoveredContext } from '@/libs/ui-kit/covered';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
+import { lazyScreen } from '@/ui/lazyScreen';
+import type { RatingSheetProps } from './RatingSheet';
 
-interface AppRatingBottomSheetProps extends Partial<Omit<RatingPrompt, 'showRating'>> {
-  modalVisible: boolean;
-  hideModal: () => void;
-  screenName: string;
-}
+/** The feed is ready without it, so its code comes when the app first asks. */
+const RatingSheet: ComponentType<RatingSheetProps> = lazyScreen(async () => ({
+  default: (await import('./screens')).RatingSheet,
+}));
 
-/** Holds the rating sheet's place among the pop-ups, and says that it takes no ratings yet. */
-export function AppRatingBottomSheet({ modalVisible, hideModal }: AppRatingBottomSheetProps) {
+/** Asks for a rating of the app, from the start at each opening. */
+export function AppRatingBottomSheet({
+  modalVisible,
+  ...sheet
+}: RatingSheetProps & { modalVisible: boolean }) {
+  const isCovered = use(CoveredContext);
+  if (!modalVisible || isCovered) return null;
   return (
-    <TavunBottomSheet modalVisible={modalVisible} hideModal={hideModal}>
-      <StatusMessage
-        icon="Wrench"
-        title="AppRatingBottomSheet"
-        detail="This sheet isn't built yet."
-        action={{ title: 'Close', onPress: hideModal }}
-      />
-    </TavunBottomSheet>
+    <ErrorBoundary report="The rating sheet broke" onBroken={sheet.hideModal}>
+      <RatingSheet {...sheet} />
+    </ErrorBoundary>
   );
 }

@@ -2,16 +2,21 @@ import { useIsFocused } from '@react-navigation/native';
 import { AppRatingBottomSheet } from './AppRatingBottomSheet';
 import { useAppRatingStore } from './useAppRatingStore';
 
-/** The rating sheet at the store's step, while the store asks for it and this screen is focused. */
-export function PromptedRatingSheet({ screenName }: { screenName: string }) {
+interface PromptedRatingSheetProps {
+  screenName: string;
+  /** Opens at the prompt's own rating and step, which may lead straight to the store. */
+  takesStep?: boolean;
+}
+
+/** The rating sheet, while the store asks for it and this screen is focused. */
+export function PromptedRatingSheet({ screenName, takesStep = false }: PromptedRatingSheetProps) {
   const { showRating, currentRating, currentRatingState, reset } = useAppRatingStore();
   const isFocused = useIsFocused();
   if (!isFocused || !showRating) return null;
   return (
     <AppRatingBottomSheet
       modalVisible
-      currentRating={currentRating}
-      currentRatingState={currentRatingState}
+      {...(takesStep && { currentRating, currentRatingState })}
       hideModal={reset}
       screenName={screenName}
     />

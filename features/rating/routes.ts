@@ -1,11 +1,14 @@
-import type { TRIGGER_SOURCE } from '@/libs/app-rating/enums';
-
-export type TriggerSource = (typeof TRIGGER_SOURCE)[keyof typeof TRIGGER_SOURCE];
+import type { TriggerSource } from '@/libs/app-rating/enums';
 
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    /** The booking, or appointment, of the call that has just ended. */
-    ListenerFeedbackScreen: { bookingData: { id: number | string }; isTherapistCall?: boolean } | undefined;
+    ListenerFeedbackScreen:
+      | {
+          /** The booking, or appointment, of the call that has just ended. */
+          bookingData: { id: number | string; expert?: { name?: string | null } | null };
+          isTherapistCall?: boolean;
+        }
+      | undefined;
     /** What made the app ask; without it, a booking. */
     AppFeedBackScreen:
       { triggerSource?: TriggerSource; triggerEntityId?: number; triggerEntityType?: string } | undefined;

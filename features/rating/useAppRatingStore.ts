@@ -1,4 +1,13 @@
 import { create } from 'zustand';
+import { RatingState, TRIGGER_SOURCE, type TriggerSource } from '@/libs/app-rating/enums';
+
+/** What made the app ask for a rating. */
+export interface RatingTrigger {
+  source: TriggerSource;
+  /** Of the booking, or of the payout's transaction; 0 for none. */
+  entityId: number | string;
+  entityType: string;
+}
 
 export interface RatingPrompt {
   /** Whichever screen with a rating sheet is focused shows it. */
@@ -6,18 +15,41 @@ export interface RatingPrompt {
   /** 0 to 5; 0 is none. */
   currentRating: number;
   /** The step at which the sheet opens. */
-  currentRatingState: string;
+  currentRatingState: RatingState;
+  trigger: RatingTrigger | null;
 }
 
-const NO_PROMPT: RatingPrompt = { showRating: false, currentRating: 0, currentRatingState: 'unrated' };
+const NO_PROMPT: RatingPrompt = {
+  showRating: false,
+  currentRating: 0,
+  currentRatingState: RatingState.UNRATED,
+  trigger: null,
+};
 
 interface RatingStore extends RatingPrompt {
   setShowRating: (showRating: boolean) => void;
+  setCurrentRating: (currentRating: number) => void;
+  setCurrentRatingState: (currentRatingState: RatingState) => void;
+  setTrigger: (trigger: RatingTrigger | null) => void;
   reset: () => void;
 }
 
+/** The app's wish to be rated. Whoever learns of the moment raises it, and goes on. */
 export const useAppRatingStore = create<RatingStore>((set) => ({
   ...NO_PROMPT,
   setShowRating: (showRating) => set({ showRating }),
+  setCurrentRating: (currentRating) => set({ currentRating }),
+  setCurrentRatingState: (currentRatingState) => set({ currentRatingState }),
+  setTrigger: (trigger) => set({ trigger }),
   reset: () => set(NO_PROMPT),
 }));
+
+const ENTITY_TYPES: Partial<Record<TriggerSource, string>> = {
+  [TRIGGER_SOURCE.ORDER]: 'payment',
+  [TRIGGER_SOURCE.PAYOUT]: 'payout',
+};
+
+export const createTriggerData = (
+  source: TriggerSource,
+  entityId: RatingTrigger['entityId'],
+): RatingTrigger => ({ source, entityId, entityType: ENTITY_TYPES[source] ?? 'booking' });

@@ -87,7 +87,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
           onPress={() => buy(selectedPackage)}
         />
       )}
-      <PromptedRatingSheet screenName={Strings.SCREEN_WALLET} />
+      <PromptedRatingSheet takesStep screenName={Strings.SCREEN_WALLET} />
     </>
   );
 

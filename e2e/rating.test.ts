@@ -1,0 +1,240 @@
+import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
+import { openConversation, usedChat } from './support/chatting';
+import { historyTab } from './support/history';
+import { button, dismissSheet, sendLink, sheet, untilSheetIsUp } from './support/steps';
+import { expect, resolves, test, type App, type Backend } from './support/test';
+
+const CALL_RATING = 'POST /bookings/feedback/';
+const APP_RATING = 'POST /feedbacks/app-rating/';
+const STORE_RATING = 'POST /feedbacks/app-store-rating/';
+const QUESTION = 'How was your call with Priya?';
+
+const stars = ({ page }: App, count: number) =>
+  page.getByRole('radio', { name: count === 1 ? '1 star' : `${count} stars`, exact: true });
+const chip = ({ page }: App, name: string) => page.getByRole('checkbox', { name });
+const bodies = (backend: Backend, pattern: string) => backend.requests(pattern).map(({ body }) => body);
+
+/** The answer to a call's rating asks for one of the app. */
+const askForAppRating = (backend: Backend) =>
+  backend.changeWorld({ feedback: { show_app_rating_modal: true } });
+
+/** As after a call, from whatever screen is in front. */
+async function rateCall(app: App, booking: number, count = 2) {
+  const bookingData = { id: booking, expert: { name: 'Priya' } };
+  await app.navigate('ListenerFeedbackScreen', { bookingData });
+  await stars(app, count).click();
+  await button(app.page, 'Submit').click();
+}
+
+test('after a call: a poor rating of the host, a good one of the app, and on to the store', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  askForAppRating(backend);
+  const host = await openAnother({ as: 'host' });
+  await app.open({ as: 'customer', answers: { 'links.open': resolves(undefined) } });
+  await untilReachable(backend, 'host', 'customer');
+  await tapCall(app);
+  await answerCall(host, app);
+  await hangUp(app);
+
+  await expect(page.getByRole('heading', { name: QUESTION })).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await stars(app, 2).click();
+  await chip(app, 'Poor sound').click();
+  await button(page, 'Submit').click();
+
+  await expect(sheet(page)).toContainText("How's your experience on");
+  const user = backend.person('customer').user_id;
+  const booking = Number(backend.calls()[0]!.id);
+  const trigger = {
+    trigger_source: 1,
+    trigger_source_entity_id: booking,
+    trigger_source_entity_type: 'booking',
+  };
+  expect(bodies(backend, CALL_RATING)).toEqual([
+    { feedback_message_ids: [112], user, booking, rating: 2, other_text: '', status: 1, ...trigger },
+  ]);
+
+  await stars(app, 5).click();
+  await expect(sheet(page)).toContainText('Thanks for the 5 stars!');
+  await untilSheetIsUp(page);
+  await button(page, 'Rate us on Google Play').click();
+  await expect(sheet(page)).toBeHidden();
+  await expect
+    .poll(() => app.calls('links.open'))
+    .toEqual([[expect.stringMatching(/^https:\/\/play\.google\.com\/store\/apps\/details\?id=/)]]);
+  expect(bodies(backend, APP_RATING)).toEqual([
+    { feedback_message_ids: [], user, rating: 5, status: 1, ...trigger },
+  ]);
+  expect(bodies(backend, STORE_RATING)).toEqual([{ status: 1 }]);
+
+  await app.navigate('WalletScreen');
+  await expect(page.getByRole('radio', { name: /coins/ }).first()).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+});
+
+test('whoever closes the sheet after two stars has dismissed it', async ({ app, page, backend }) => {
+  askForAppRating(backend);
+  const { id } = backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  await rateCall(app, id);
+
+  await expect(sheet(page)).toContainText('Very Good');
+  await stars(app, 2).click();
+  await expect(chip(app, 'Slow')).toBeVisible();
+  await dismissSheet(page);
+
+  await expect(sheet(page)).toBeHidden();
+  await expect
+    .poll(() => bodies(backend, APP_RATING))
+    .toMatchObject([{ status: 2, rating: 2, other_text: '' }]);
+  expect(bodies(backend, STORE_RATING)).toEqual([]);
+  const events = (await app.events()).filter(
+    ({ properties }) => properties.rating_flow_type === 'app_rating',
+  );
+  expect(events.map(({ name, properties }) => [name, properties.rating_value])).toEqual([
+    ['viewed_app_rating_bs', undefined],
+    ['tap_rating', 2],
+    ['viewed_app_rating_feedback_bs', 2],
+    ['close_app_rating_bs', 2],
+  ]);
+});
+
+test('a poor rating of the app is sent with its reason and thanked, also on a small phone with many reasons', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  askForAppRating(backend);
+  const [first] = backend.world.feedback.chips.filter(({ type, rating }) => type === 2 && rating === 1);
+  const many = Array.from({ length: 15 }, (_, i) => ({
+    ...first!,
+    id: i + 1,
+    feedback_message: `Reason ${i + 1}`,
+    priority: -i,
+  }));
+  backend.changeWorld({ feedback: { chips: many } });
+  const { id } = backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  await rateCall(app, id);
+
+  await stars(app, 1).click();
+  await chip(app, 'Reason 15').click();
+  await untilSheetIsUp(page);
+  await expect(button(page, 'Submit')).toBeInViewport({ ratio: 1 });
+  await button(page, 'Submit').click();
+
+  await expect(sheet(page)).toBeHidden();
+  await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
+  expect(bodies(backend, APP_RATING)).toMatchObject([{ feedback_message_ids: [15], rating: 1, status: 1 }]);
+});
+
+test('after a payout: five stars lead from the feedback screen to the store', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  await app.navigate('AppFeedBackScreen', {
+    triggerSource: 3,
+    triggerEntityId: 77,
+    triggerEntityType: 'payout',
+  });
+  await app.drag(stars(app, 1), { x: 300 });
+  await page.getByRole('textbox').fill('I like it');
+  await button(page, 'Submit').click();
+
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await expect(sheet(page)).toContainText('Thanks for the 5 stars!');
+  await untilSheetIsUp(page);
+  await expect(button(page, 'Rate us on Google Play')).toBeInViewport({ ratio: 1 });
+  await dismissSheet(page);
+
+  const trigger = {
+    trigger_source: 3,
+    trigger_source_entity_id: 77,
+    trigger_source_entity_type: 'payout',
+  };
+  await expect
+    .poll(() => bodies(backend, APP_RATING))
+    .toMatchObject([
+      { rating: 5, other_text: 'I like it', status: 1, ...trigger },
+      { rating: 5, status: 2, ...trigger },
+    ]);
+  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 2 }]);
+});
+
+test('a rated call goes back to where it came from, and only four stars or fewer are thanked', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const thanks = page.getByText('Thanks for your feedback!');
+  backend.changeWorld({ feedback: { message: '' } });
+  const { id } = backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  await app.navigate('WalletScreen');
+
+  await rateCall(app, id, 5);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+  await expect(thanks).toBeHidden();
+
+  // Left before the answer comes, which thanks all the same and takes no other screen away.
+  backend.slow(CALL_RATING, 500);
+  await rateCall(app, id, 4);
+  await button(page, 'Close').click();
+  await expect(thanks).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+  expect(await app.eventProperties('close_host_rating_screen')).toMatchObject([{ rating_value: 4 }]);
+
+  backend.fail(CALL_RATING, { status: 400 });
+  await rateCall(app, id, 1);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+});
+
+test('a link to the rating of a call knows no call, so nothing is sent', async ({ app, page, backend }) => {
+  await app.open({ as: 'customer' });
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await sendLink(app, 'ListenerFeedbackScreen?bookingData=9');
+  await expect(page.getByRole('heading', { name: 'Did this conversation help' })).toBeVisible();
+  await stars(app, 3).click();
+  await button(page, 'Submit').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(backend.requests(CALL_RATING)).toEqual([]);
+});
+
+test('each screen that hosts the sheet shows a raised prompt', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  askForAppRating(backend);
+  const { id } = backend.addPastCall('customer', 'host');
+  const channel = backend.say('host', 'customer', ['Hello']);
+  const host = await openAnother({ as: 'host' });
+  await app.open({ as: 'customer', storage: usedChat });
+
+  for (const [device, show, screen] of [
+    [app, () => {}, 'home_screen'],
+    [app, () => app.navigate('WalletScreen'), 'wallet_screen'],
+    [app, () => openConversation(app, channel), 'chat_screen'],
+    [app, () => historyTab(page).click(), 'past_session_screen'],
+    [host, () => {}, 'host_feed_screen'],
+    [host, () => historyTab(host.page).click(), 'call_tabs_screen'],
+  ] as const) {
+    await show();
+    await rateCall(device, id);
+    await expect(sheet(device.page)).toContainText('Very Good');
+    await dismissSheet(device.page);
+    await expect(sheet(device.page)).toBeHidden();
+    expect((await device.eventProperties('viewed_app_rating_bs')).at(-1)).toMatchObject({
+      screen_name: screen,
+    });
+    if ((await device.routes()).length > 1) await device.pressBack();
+  }
+});

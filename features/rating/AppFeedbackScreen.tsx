@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { numberOf } from '@/core/utils/values';
+import {
+  FEEDBACK_TYPE,
+  RATING_STATUS,
+  RatingState,
+  TRIGGER_SOURCE,
+  useSubmitAppRating,
+} from '@/libs/app-rating';
+import { RatingPage, type RatingRequest } from './RatingPage';
+import { signedInUserId, triggerFields, useThanks } from './ratingRequest';
+import { createTriggerData, useAppRatingStore, type RatingTrigger } from './useAppRatingStore';
+import { useAppRatingTracking, type SentRating } from './useAppRatingTracking';
+import { ratingConfig, useReasons } from './useReasons';
+
+type Params = LinkedScreenProps<'AppFeedBackScreen'>['route']['params'];
+
+/** A link brings texts. */
+function triggerOf({ triggerSource, triggerEntityId, triggerEntityType }: Params = {}): RatingTrigger {
+  const source = Object.values(TRIGGER_SOURCE).find((code) => code === numberOf(triggerSource));
+  return {
+    source: source ?? TRIGGER_SOURCE.BOOKING,
+    entityId: numberOf(triggerEntityId) ?? 0,
+    entityType: triggerEntityType || Strings.ENTITY_TYPE_BOOKING,
+  };
+}
+
+/** Somebody rates the app. A high rating is handed over to the sheet on the screen below, which leads to the store. */
+export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppFeedBackScreen'>) {
+  const trigger = triggerOf(params);
+  const reasons = useReasons(FEEDBACK_TYPE.APP);
+  const { submitAppRating, submitAppRatingAsync } = useSubmitAppRating(ratingConfig);
+  const thank = useThanks();
+  const tracking = useAppRatingTracking({
+    screen_name: Strings.SCREEN_APP_RATING,
+    reference_type: trigger.entityType,
+    reference_id: trigger.entityId,
+    rating_flow_type: Strings.RATING_FLOW_APP_RATING,
+  });
+
+  const logView = useEffectEvent(tracking.trackViewedAppRatingScreen);
+  useEffect(() => logView(), []);
+
+  function dismiss() {
+    tracking.trackCloseAppRatingScreen();
+    const user = signedInUserId();
+    if (user) submitAppRating({ user, status: RATING_STATUS.DISMISSED, ...triggerFields(trigger) });
+  }
+
+  async function submit(request: RatingRequest, event: SentRating) {
+    tracking.trackTapAppRatingSubmit(event);
+    const { rating } = request;
+    const rated = { ...request, ...triggerFields(trigger) };
+    const prompt = useAppRatingStore.getState();
+    prompt.setCurrentRating(rating);
+    prompt.setTrigger(createTriggerData(trigger.source, trigger.entityId));
+
+    if (rating > reasons.threshold) {
+      prompt.setCurrentRatingState(RatingState.HIGH_RATING);
+      prompt.setShowRating(true);
+      submitAppRating(rated);
+      return;
+    }
+    const answer = await attempt('Failed to submit app rating:', () => submitAppRatingAsync(rated));
+    if (!answer) return;
+    thank(answer.transformed.message);
+    tracking.trackViewedAppFeedbackReceivedToast(rating);
+  }
+
+  return (
+    <RatingPage
+      title={Strings.APP_FEEDBACK_STRING_TITLE}
+      placeholder={Strings.APP_FEEDBACK_PLACEHOLDER}
+      reasons={reasons}
+      onRate={(rating, isFirst) => {
+        tracking.trackTapRating(rating);
+        if (isFirst) tracking.trackViewedAppRatingFeedbackScreen(rating);
+      }}
+      onClose={dismiss}
+      onSubmit={submit}
+    />
+  );
+}

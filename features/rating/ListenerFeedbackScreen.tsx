@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent } from 'react';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
+import { RatingPage, type RatingRequest } from './RatingPage';
+import { triggerFields, useThanks } from './ratingRequest';
+import { createTriggerData, useAppRatingStore } from './useAppRatingStore';
+import { useAppRatingTracking, type SentRating } from './useAppRatingTracking';
+import { ratingConfig, useReasons } from './useReasons';
+
+/** Whoever gives more needs no thanks. */
+const LAST_THANKED_RATING = 4;
+
+/** A customer rates the call that has just ended. */
+export function ListenerFeedbackScreen({
+  route: { params = {} },
+}: LinkedScreenProps<'ListenerFeedbackScreen'>) {
+  // A link brings a text at most.
+  const booking = typeof params.bookingData === 'object' ? params.bookingData : undefined;
+  const name = booking?.expert?.name;
+  const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
+  const { submitListenerFeedbackAsync } = useSubmitListenerFeedback(ratingConfig);
+  const thank = useThanks();
+  const tracking = useAppRatingTracking({
+    screen_name: Strings.SCREEN_LISTENER_FEEDBACK,
+    reference_type: params.isTherapistCall
+      ? AnalyticsConstants.THERAPIST_CALL_RATING
+      : Strings.ENTITY_TYPE_BOOKING,
+    reference_id: booking?.id,
+    rating_flow_type: Strings.RATING_FLOW_HOST_RATING,
+  });
+
+  const logView = useEffectEvent(tracking.trackViewedHostRatingScreen);
+  useEffect(() => logView(), []);
+
+  async function submit(request: RatingRequest, event: SentRating) {
+    if (!booking?.id) return;
+    tracking.trackTapRatingSubmit(event);
+    const trigger = createTriggerData(TRIGGER_SOURCE.BOOKING, booking.id);
+    const answer = await attempt('Failed to submit listener feedback:', () =>
+      submitListenerFeedbackAsync({ ...request, booking: booking.id, ...triggerFields(trigger) }),
+    );
+    if (!answer) return;
+    const { showAppRatingModal, message } = answer.transformed;
+    if (showAppRatingModal) {
+      useAppRatingStore.getState().setTrigger(trigger);
+      useAppRatingStore.getState().setShowRating(true);
+    } else if (request.rating <= LAST_THANKED_RATING) {
+      thank(message);
+      tracking.trackViewedFeedbackReceivedToast(request.rating);
+    }
+  }
+
+  return (
+    <RatingPage
+      title={name ? Strings.FEEDBACK_CALL_WITH_EXPERT(name) : Strings.FEEDBACK_STRING_TITLE}
+      placeholder={Strings.FEEDBACK_PLACEHOLDER}
+      reasons={reasons}
+      onRate={(rating, isFirst) => {
+        tracking.trackTapRating(rating);
+        if (isFirst) tracking.trackViewedRatingFeedbackScreen(rating);
+      }}
+      onClose={tracking.trackCloseHostRatingScreen}
+      onSubmit={submit}
+    />
+  );
+}

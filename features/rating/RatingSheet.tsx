@@ -1,0 +1,158 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Strings } from '@/constants/strings';
+import { attempt } from '@/core/errors';
+import { openUrl } from '@/core/utils/openUrl';
+import {
+  buildExperienceTitle,
+  FEEDBACK_TYPE,
+  RATING_STATUS,
+  RatingState,
+  ThemedRatingBottomSheet,
+  TRIGGER_SOURCE,
+  useSubmitAppRating,
+  useSubmitAppStoreRating,
+} from '@/libs/app-rating';
+import { PartsProvider } from '@/libs/ui-kit/parts';
+import { parts } from '@/ui/parts';
+import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { appRatingTheme } from '@/ui/theme/appRatingTheme';
+import { signedInUserId, triggerFields, useThanks } from './ratingRequest';
+import { createTriggerData, useAppRatingStore, type RatingPrompt } from './useAppRatingStore';
+import { useAppRatingTracking } from './useAppRatingTracking';
+import { ratingConfig, useReasons } from './useReasons';
+
+const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;
+const { SUBMITTED, DISMISSED } = RATING_STATUS;
+
+const HEIGHTS = { [UNRATED]: 220, [LOW_RATING]: 302, [HIGH_RATING]: 366 };
+
+/** The sheet is gone before the store comes up. */
+const STORE_OPENS_AFTER_MS = 300;
+
+const NO_TRIGGER = createTriggerData(TRIGGER_SOURCE.BOOKING, 0);
+
+export interface RatingSheetProps extends Partial<
+  Pick<RatingPrompt, 'currentRating' | 'currentRatingState'>
+> {
+  /** Must also clear the prompt. */
+  hideModal: () => void;
+  screenName: string;
+}
+
+/** Asks for a rating of the app. It is open as long as it is mounted. */
+export function RatingSheet({
+  hideModal,
+  currentRating = 0,
+  currentRatingState = UNRATED,
+  screenName,
+}: RatingSheetProps) {
+  const trigger = useAppRatingStore((prompt) => prompt.trigger);
+  const setCurrentRating = useAppRatingStore((prompt) => prompt.setCurrentRating);
+  const [rating, setRating] = useState(currentRating);
+  const [step, setStep] = useState<RatingState>(currentRatingState);
+  // The library asks to close in the same moment in which it reports a button.
+  const isAnswered = useRef(false);
+
+  const reasons = useReasons(FEEDBACK_TYPE.APP);
+  const { submitAppRating, submitAppRatingAsync } = useSubmitAppRating(ratingConfig);
+  const { submitAppStoreRating } = useSubmitAppStoreRating(ratingConfig);
+  const thank = useThanks();
+  const tracking = useAppRatingTracking({
+    screen_name: screenName,
+    reference_type: trigger?.entityType,
+    reference_id: trigger?.entityId,
+    rating_flow_type: Strings.RATING_FLOW_APP_RATING,
+  });
+
+  function logStep(shown: RatingState) {
+    if (shown === UNRATED) tracking.trackViewedAppRatingBs();
+    if (shown === LOW_RATING) tracking.trackViewedAppRatingFeedbackBs(rating);
+    if (shown === HIGH_RATING) tracking.trackViewedStoreRatingBs(rating);
+  }
+
+  const open = useEffectEvent(() => {
+    setCurrentRating(rating);
+    logStep(step);
+    void reasons.refetch();
+  });
+  useEffect(() => open(), []);
+
+  function rate(given: number) {
+    tracking.trackTapRating(given);
+    setRating(given);
+    setCurrentRating(given);
+  }
+
+  const requestOf = (user: number, status: number) => ({
+    feedbackMessageIds: [] as number[],
+    user,
+    rating,
+    ...triggerFields(trigger ?? NO_TRIGGER),
+    status,
+  });
+
+  async function submit(_rating: number, selectedIds: number[]) {
+    isAnswered.current = true;
+    tracking.trackTapAppRatingSubmit({ rating_value: rating, selected_tags: selectedIds });
+    const user = signedInUserId();
+    if (!user) return console.warn('User ID not available');
+    const request = { ...requestOf(user, SUBMITTED), feedbackMessageIds: selectedIds, otherText: '' };
+    const answer = await attempt('Failed to submit app rating:', () => submitAppRatingAsync(request));
+    if (!answer) return;
+    thank(answer.transformed.message);
+    tracking.trackViewedAppFeedbackReceivedToast(rating);
+  }
+
+  function goToStore() {
+    isAnswered.current = true;
+    tracking.trackTapRateUsOnStore();
+    const user = signedInUserId();
+    if (!user) return console.warn('User ID not available');
+    submitAppRating(requestOf(user, SUBMITTED));
+    submitAppStoreRating({ status: SUBMITTED });
+    setTimeout(() => void openUrl(Strings.PLAY_STORE_URL, 'Failed to open store:'), STORE_OPENS_AFTER_MS);
+  }
+
+  function dismiss() {
+    if (step === HIGH_RATING) tracking.trackCloseStoreRatingBs(rating);
+    else tracking.trackCloseAppRatingBs(rating);
+    const user = signedInUserId();
+    if (!user || step === UNRATED) return;
+    submitAppRating({ ...requestOf(user, DISMISSED), otherText: '' });
+    if (step === HIGH_RATING) submitAppStoreRating({ status: DISMISSED });
+  }
+
+  function close() {
+    if (!isAnswered.current) dismiss();
+    hideModal();
+  }
+
+  return (
+    <TavunBottomSheet modalVisible hideModal={close} height={HEIGHTS[step]}>
+      <PartsProvider parts={parts}>
+        <ThemedRatingBottomSheet
+          theme={appRatingTheme}
+          state={{
+            title: buildExperienceTitle(Strings.MIVO_APP_NAME),
+            threshold: reasons.threshold,
+            currentRating,
+            currentRatingState,
+            isVisible: true,
+            isFetching: reasons.isFetching,
+          }}
+          actions={{
+            onFetchReasons: reasons.onFetchReasons,
+            onRatingChange: rate,
+            onRatingStateChange: (next) => {
+              setStep(next);
+              logStep(next);
+            },
+            onSubmitPress: submit,
+            onStoreRatingPress: goToStore,
+            onClose: close,
+          }}
+        />
+      </PartsProvider>
+    </TavunBottomSheet>
+  );
+}

@@ -1,0 +1,80 @@
+import { logImpressionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
+import { Strings } from '@/constants/strings';
+
+interface RatingContext {
+  screen_name?: string;
+  /** What is rated, or what made the app ask. */
+  reference_type?: string;
+  reference_id?: number | string;
+  rating_flow_type?: string;
+}
+
+/** What somebody has sent. */
+export interface SentRating {
+  rating_value: number;
+  /** Ids of the chips. */
+  selected_tags?: number[];
+  feedback_text?: string;
+}
+
+const tagsOf = ({ selected_tags: ids }: SentRating) => (ids?.length ? JSON.stringify(ids) : undefined);
+
+/** The events of the rating flows, one function each. Empty fields of the context are left out. */
+export function useAppRatingTracking(context: RatingContext = {}) {
+  const given = Object.entries(context).filter(([, value]) => Boolean(value));
+  const baseProps = { ...Object.fromEntries(given), label: 'rating_flow' };
+  const rated = (rating_value: number) => ({ ...baseProps, rating_value });
+
+  return {
+    baseProps,
+
+    trackTapRating: (rating: number) => logTapEvent('tap_rating', rated(rating)),
+
+    trackViewedHostRatingScreen: () => logScreenEvent('viewed_host_rating_screen', baseProps),
+    trackViewedRatingFeedbackScreen: (rating: number) =>
+      logScreenEvent('viewed_rating_feedback_screen', rated(rating)),
+    trackTapRatingSubmit: (sent: SentRating) =>
+      logTapEvent('tap_rating_submit', { ...baseProps, ...sent, selected_tags: tagsOf(sent) }),
+    trackCloseHostRatingScreen: (rating: number) => logTapEvent('close_host_rating_screen', rated(rating)),
+    trackViewedFeedbackReceivedToast: (rating: number) =>
+      logImpressionEvent('viewed_feedback_received_toast', rated(rating)),
+
+    trackViewedAppRatingBs: () => logScreenEvent('viewed_app_rating_bs', baseProps),
+    trackViewedAppRatingFeedbackBs: (rating: number) =>
+      logScreenEvent('viewed_app_rating_feedback_bs', rated(rating)),
+    trackTapAppRatingSubmit: ({ feedback_text, ...sent }: SentRating) =>
+      logTapEvent('tap_app_rating_submit', {
+        ...baseProps,
+        ...sent,
+        selected_tags: tagsOf(sent),
+        ...(feedback_text && { feedback_text }),
+      }),
+    trackCloseAppRatingBs: (rating: number) => logTapEvent('close_app_rating_bs', rated(rating)),
+    trackViewedAppFeedbackReceivedToast: (rating: number) =>
+      logImpressionEvent('viewed_app_feedback_received_toast', rated(rating)),
+
+    trackViewedStoreRatingBs: (rating: number) =>
+      logScreenEvent('viewed_store_rating_bs', {
+        ...rated(rating),
+        screen_name: Strings.SCREEN_APP_RATING,
+        rating_flow_type: Strings.RATING_FLOW_STORE_RATING,
+        play_store_nudge: true,
+      }),
+    trackTapRateUsOnStore: () =>
+      logTapEvent('tap_rate_us_on_store', {
+        ...baseProps,
+        screen_name: Strings.SCREEN_PLAYSTORE_NUDGE_BOTTOM_SHEET,
+      }),
+    trackCloseStoreRatingBs: (rating: number) =>
+      logTapEvent('close_store_rating_bs', {
+        ...rated(rating),
+        rating_flow_type: Strings.RATING_FLOW_STORE_RATING,
+      }),
+
+    trackViewedAppRatingScreen: () =>
+      logScreenEvent('viewed_app_rating_screen', { ...baseProps, screen_name: Strings.SCREEN_APP_RATING }),
+    trackViewedAppRatingFeedbackScreen: (rating: number) =>
+      logScreenEvent('viewed_app_rating_feedback_screen', rated(rating)),
+    trackCloseAppRatingScreen: () => logTapEvent('close_app_rating_screen', baseProps),
+  };
+}
