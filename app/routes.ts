@@ -149,7 +149,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
     options: { gestureEnabled: false },
   },
   EarningWithdrawalFailedScreen: { load: payoutScreen('EarningWithdrawalFailedScreen'), byLink: false },
-  KYCVerificationScreen: { load: notBuiltYet, byLink: false },
+  KYCVerificationScreen: { load: payoutScreen('KYCVerificationScreen'), byLink: false },
   WithdrawalVerificationScreen: {
     load: payoutScreen('WithdrawVarification'),
     byLink: false,

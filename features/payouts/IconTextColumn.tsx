@@ -33,6 +33,7 @@ export function IconTextColumn({
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: spacing.md,
     padding: spacing.md,
     borderWidth: 1,

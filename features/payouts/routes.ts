@@ -17,7 +17,8 @@ declare module '@/core/navigation/routeTypes' {
     HostEarningsScreen: undefined;
     TransactionsScreen: undefined;
     EarningWithdrawalScreen: {
-      availableBalanceForWithdrawal: number;
+      /** In rupees, if known. */
+      availableBalanceForWithdrawal: number | undefined;
       minWithdrawalAmount: number;
       /** Empty when the host's identity check has none. */
       kycVersion?: string;
@@ -26,7 +27,7 @@ declare module '@/core/navigation/routeTypes' {
     EarningWithdrawalFailedScreen: undefined;
     KYCVerificationScreen: { upiId?: string; source?: string } | undefined;
     WithdrawalVerificationScreen: {
-      withDrawalVerificationData: PayoutResult & { walletBalance: number };
+      withDrawalVerificationData: PayoutResult & { walletBalance: number | undefined };
     };
   }
 }

@@ -44,7 +44,7 @@ export function HostEarningsScreen() {
       setTimeout(() => setHistoryShown(true), HISTORY_RETURNS_AFTER_MS);
     }
     navigation.navigate('EarningWithdrawalScreen', {
-      availableBalanceForWithdrawal: balance ?? 0,
+      availableBalanceForWithdrawal: balance,
       minWithdrawalAmount,
       kycVersion: kycConfig?.version ?? '',
     });

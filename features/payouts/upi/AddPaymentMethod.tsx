@@ -26,7 +26,7 @@ interface AddPaymentMethodProps {
   expanded: boolean;
   setExpanded: (isExpanded: boolean) => void;
   data: WithdrawScreenConfig | undefined;
-  availableBalanceForWithdrawal: number;
+  availableBalanceForWithdrawal: number | undefined;
   refetchFundAccounts: () => void;
 }
 

@@ -11,7 +11,7 @@ interface VpaInputProps {
   /** Of the identity check. */
   version: string;
   vpaProviderSuggestions: string[] | undefined;
-  availableBalanceForWithdrawal: number;
+  availableBalanceForWithdrawal: number | undefined;
   onPaymentMethodAdded: () => void;
   /** The hint under the empty field. */
   helperText?: string;

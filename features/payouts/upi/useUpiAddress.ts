@@ -22,7 +22,8 @@ export function useUpiAddress(start = '') {
     setEntry(({ status }) => ({
       address,
       provider,
-      status: status === 'verified' || status === 'checking' ? 'edited' : status,
+      // While somebody corrects a wrong address by hand, the complaint about it stays.
+      status: provider || status === 'verified' || status === 'checking' ? 'edited' : status,
     }));
 
   async function verify() {
@@ -41,6 +42,8 @@ export function useUpiAddress(start = '') {
     ...entry,
     isChecking: loading,
     edit: (address: string) => change(address),
+    /** Leaves alone what the field holds already. */
+    prefill: (address: string) => setEntry((held) => (held.address ? held : { ...held, address })),
     chooseProvider: (provider: string) => change(withProvider(entry.address, provider), provider),
     verify,
     clear: () => setEntry({ address: '', status: 'untouched' }),

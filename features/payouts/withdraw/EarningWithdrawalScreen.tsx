@@ -14,6 +14,7 @@ import { Layout } from '@/ui/Layout';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
 import { AddPaymentMethod } from '../upi/AddPaymentMethod';
 import { EditPaymentWithdrawMethodBottomSheet } from '../upi/EditPaymentWithdrawMethodBottomSheet';
 import { VpaInput } from '../upi/VpaInput';
@@ -87,7 +88,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
       <Layout variant="secondary" applyPaddingTop={false}>
         <ScreenHeader>
           <HeaderBackButton screenName={Strings.WITHDRAW} onPress={() => navigation.goBack()} />
-          <Text style={styles.balance}>{`₹${availableBalanceForWithdrawal}`}</Text>
+          <Text style={styles.balance}>{`₹${availableBalanceForWithdrawal ?? UNKNOWN_BALANCE}`}</Text>
         </ScreenHeader>
         <FormScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
           <View style={styles.section}>

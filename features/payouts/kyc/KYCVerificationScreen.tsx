@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { useGlobalContext } from '@/core/state/GlobalContext';
+import { flowProperties, useViewEvent } from './events';
+import { KYCFailureScreen } from './KYCFailureScreen';
+import { KYCSuccessScreen } from './KYCSuccessScreen';
+import { KYCVerifyingScreen } from './KYCVerifyingScreen';
+import { useKycVerification } from './useKycVerification';
+import { VerificationForm } from './VerificationForm';
+
+/** Hosts prove who they are with their tax card and the UPI address that their money goes to. */
+export function KYCVerificationScreen(props: ScreenProps<'KYCVerificationScreen'>) {
+  const { navigation, route } = props;
+  const { user, walletBalance } = useGlobalContext('user', 'walletBalance');
+  const isFocused = useIsFocused();
+  const kyc = useKycVerification(props);
+  const { facts, outcome } = kyc;
+
+  useViewEvent(
+    logTapEvent,
+    A.VIEWED_KYC_VERIFICATION_SCREEN,
+    isFocused && user
+      ? {
+          ...flowProperties(facts),
+          [A.SCREEN_NAME]: A.VERIFY_KYC_SCREEN,
+          [A.HOST_ID]: user.user_id,
+          [A.HOST_WALLET_BALANCE]: walletBalance,
+          [A.REMAINING_RETRIES]: facts.details?.remaining_retries,
+          [A.SOURCE]: route.params?.source,
+        }
+      : null,
+  );
+
+  const close = () => navigation.goBack();
+  if (kyc.isSubmitting) return <KYCVerifyingScreen facts={facts} />;
+  if (outcome?.name === 'success') {
+    return (
+      <KYCSuccessScreen
+        answer={outcome.answer}
+        facts={facts}
+        onContinue={kyc.handleSuccessContinue}
+        onClose={close}
+      />
+    );
+  }
+  if (outcome) {
+    return (
+      <KYCFailureScreen
+        {...outcome}
+        attemptsLeft={kyc.attemptsLeft}
+        facts={facts}
+        onRetry={kyc.tryAgain}
+        onClose={close}
+      />
+    );
+  }
+  return <VerificationForm kyc={kyc} onClose={close} />;
+}

@@ -1,0 +1,55 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
+import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { Layout, type LayoutVariant } from '@/ui/Layout';
+import { CloseButton } from './CloseButton';
+
+interface StatusFrameProps extends PropsWithChildren {
+  variant: LayoutVariant;
+  picture: ReactNode;
+  title?: string | null;
+  description?: string | null;
+  /** Stands near the bottom. */
+  foot?: ReactNode;
+  onClose?: () => void;
+}
+
+/** Fills the screen with how the identity check stands. */
+export function StatusFrame({
+  variant,
+  picture,
+  title,
+  description,
+  foot,
+  onClose,
+  children,
+}: StatusFrameProps) {
+  return (
+    <AppSafeScreenView configuration={{ hideTopBar: true }}>
+      <Layout variant={variant}>
+        <View style={styles.head}>{onClose && <CloseButton onPress={onClose} />}</View>
+        <View style={styles.middle}>
+          {picture}
+          {title ? (
+            <Text role="heading" style={styles.title}>
+              {title}
+            </Text>
+          ) : null}
+          {description ? <Text style={styles.description}>{description}</Text> : null}
+          {children}
+        </View>
+        <View style={styles.foot}>{foot}</View>
+      </Layout>
+    </AppSafeScreenView>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: 56, paddingHorizontal: 16, paddingTop: 16 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  title: { ...typography.headline3, marginTop: 12, textAlign: 'center', color: colors.base.white },
+  description: { ...typography.body1, textAlign: 'center', color: colors.whiteOpacity.white80 },
+  foot: { minHeight: 56, padding: 16 },
+});

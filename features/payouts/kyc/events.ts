@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { EventPropertyMap } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { globalValues } from '@/core/state/globalValues';
+import type { KycFormDetails } from './kycApiService';
+
+/** What the events of the identity check tell of it. */
+export interface KycFacts {
+  /** One of `KYC_VERSIONS`. */
+  version: string | undefined;
+  details: KycFormDetails | undefined;
+  upiId: string;
+}
+
+export function flowProperties({ version, details }: Pick<KycFacts, 'version' | 'details'>) {
+  const pan = details?.pan_details;
+  return {
+    [A.LABEL]: A.KYC_VERIFICATION_FLOW,
+    [A.KYC_VERIFICATION_VERSION]: version,
+    [A.HOST_NAME]: globalValues.getState().user?.name,
+    [A.PAN_VERIFICATION]: Boolean(pan) && pan?.is_editable !== true,
+  };
+}
+
+/** Of the views that stand in the form's place once it is submitted. */
+export const statusProperties = (facts: KycFacts) => ({
+  ...flowProperties(facts),
+  [A.SCREEN_NAME]: A.KYC_VERIFICATION_STATUS_SCREEN,
+  [A.VPA]: facts.upiId,
+  ...(facts.details?.remaining_retries && { [A.REMAINING_RETRIES]: facts.details.remaining_retries }),
+});
+
+/** Logs a view as it appears, and again when there is something else to tell. Null: it isn't there. */
+export function useViewEvent(
+  log: (name: string, properties: EventPropertyMap) => void,
+  name: string,
+  properties: EventPropertyMap | null,
+) {
+  const told = properties && JSON.stringify(properties);
+  const logView = useEffectEvent(() => properties && log(name, properties));
+  useEffect(() => {
+    if (told) logView();
+  }, [told]);
+}
