@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test';
+import { zoneAtNoon } from './support/clock';
+import { DAY_IN_MINUTES as DAY, scrollUntil } from './support/history';
+import { button } from './support/steps';
+import { expect, test, type App } from './support/test';
+
+const HOME = 'GET /help-and-support/v2/home';
+const CALLS = 'GET /help-and-support/bookings/customers/';
+const ATTACHMENT_REQUESTED = 8;
+const RESOLVED = 2;
+
+test.use({ timezoneId: zoneAtNoon() });
+
+const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
+const unreadDots = (page: Page) => page.getByRole('img', { name: 'New' });
+
+async function openHelp({ page }: App, label = 'Help & Support') {
+  await page.getByRole('tab', { name: 'Profile' }).click();
+  await button(page, label).click();
+}
+
+test('from the menu to an old call: counts, days, pages, and a ticket that has been read', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host', { audio: 180, video: 725, minutesAgo: 10 });
+  const yesterdays = backend.addPastCall('customer', 'audioHost', { audio: 600, minutesAgo: DAY });
+  for (let day = 2; day < 25; day++)
+    backend.addPastCall('customer', 'host', { audio: 60, minutesAgo: day * DAY });
+  const ticket = backend.addTicket('customer', {
+    status: ATTACHMENT_REQUESTED,
+    is_viewed: false,
+    reference: { type: 'booking', id: String(yesterdays.id) },
+  });
+  await app.open({ as: 'customer' });
+  await openHelp(app, 'Help & Support 1 Ticket');
+
+  await expect(page.getByText('1 Active', { exact: true })).toBeVisible();
+  await expect(button(page, 'Raised Ticket 1 Actions Pending')).toBeVisible();
+  await row(page, /^Recent Sessions/).click();
+  await expect(row(page, /^Priya/).first()).toHaveAccessibleName(/^Priya 420 \d\d:\d\d [AP]M • 3m • 12m 5s$/);
+  await expect(row(page, /^New Meera 100 • Action Pending/)).toBeVisible();
+  await expect(page.getByRole('heading').first()).toHaveText('Today');
+  await expect(page.getByRole('heading').nth(2)).toHaveText(/^\d\d? \w+ \d{4}$/);
+
+  await row(page, /^New Meera/).click();
+  await expect(page.getByText('Status :')).toBeVisible();
+  await app.pressBack();
+  await expect(row(page, /^Meera/)).toBeVisible();
+  await expect(unreadDots(page)).toHaveCount(0);
+  expect(backend.requests(CALLS)).toHaveLength(1);
+
+  await scrollUntil(row(page, /^Priya/), () => backend.requests(CALLS).length === 2);
+  await expect(row(page, /^Priya/)).toHaveCount(24);
+
+  backend.answerTicket(ticket.id, { status: RESOLVED });
+  await app.pressBack();
+  await expect(page.getByText('1 Active', { exact: true })).toBeVisible();
+  expect(backend.requests(HOME)).toHaveLength(1);
+  await app.pressBack();
+  await button(page, 'Help & Support').click();
+  await expect(button(page, 'Raised Ticket 0 Actions Pending')).toBeVisible();
+});
+
+test('a host’s calls, chats and payments', async ({ app, page, backend }) => {
+  backend.addPastCall('customer', 'host', { audio: 180, minutesAgo: 10 });
+  backend.say('customer', 'host', ['Hello', 'Are you there?']);
+  await app.open({ as: 'host' });
+  await openHelp(app);
+
+  await row(page, /^Recent Sessions/).click();
+  await expect(row(page, /^Arjun \d\d? \w+ \d\d:\d\d [AP]M • 3m$/)).toBeVisible();
+  await app.pressBack();
+
+  await row(page, /^Recent Chats/).click();
+  const chat = row(page, /^Arjun \d\d? \w+ \d\d:\d\d [AP]M • 2 messages$/);
+  await chat.click();
+  await expect.poll(async () => (await app.routes()).at(-1)).toBe('ChatFormDetailsScreen');
+  await app.pressBack();
+  await expect(chat).toBeVisible();
+  await app.pressBack();
+
+  await row(page, /^Recent Payments/).click();
+  await expect(row(page, /^₹9 • Call earnings \d\d?\w\w \w+ Call ID: \d+$/)).toBeVisible();
+  await page.getByRole('tab', { name: 'Withdrawal' }).click();
+  await expect(page.getByRole('heading', { name: 'No Withdrawal yet' })).toBeVisible();
+  expect(await app.events('tap_pay_support_cta')).toMatchObject([{ properties: { tap_tab: 'withdrawal' } }]);
+  expect(backend.requests('GET /help-and-support/*/customers/')).toEqual([]);
+});
+
+test('the home opens without an answer, and a category leads no further than a link may', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.fail(HOME, { status: 500, times: 'always' });
+  await app.open({ as: 'customer' });
+  await openHelp(app);
+  await expect(page.getByLabel('Loading')).toBeHidden();
+  await expect(page.getByRole('heading')).toHaveCount(0);
+
+  backend.mend();
+  const categories = ['CallScreenTest', 'EarningWithdrawalScreen', 'WalletScreen'].map((title) => ({
+    title,
+  }));
+  backend.fail(HOME, { status: 200, times: 'always', body: { categories_section: { data: categories } } });
+  await button(page, 'Back, Help & Support').click();
+  await button(page, 'Help & Support').click();
+  for (const { title } of categories) await button(page, title).click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen', 'WalletScreen']);
+});
+
+test('without tabs there are no payments to ask for', async ({ app, page, backend }) => {
+  backend.changeWorld({ support: { paymentTabs: { customer: [], host: [] } } });
+  await app.open({ as: 'customer' });
+  await app.navigate('PaymentSupportScreen');
+  await expect(page.getByRole('heading', { name: 'No payments yet' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'support@example.com' })).toBeVisible();
+});
