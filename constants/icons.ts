@@ -123,4 +123,13 @@ export const BUNDLED_ICONS = [
   'ShieldCheck fill',
   'Lightning fill',
   'IdentificationCard regular',
+  'PhoneTransfer regular',
+  'Play fill',
+  'Plus regular',
+  'Question fill',
+  'Question regular',
+  'ThumbsDown fill',
+  'ThumbsDown regular',
+  'ThumbsUp fill',
+  'ThumbsUp regular',
 ] as const;

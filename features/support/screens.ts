@@ -11,3 +11,6 @@ export { ReOpenTicketScreen } from './tickets/ReOpenTicketScreen';
 export { PaymentSupportScreen } from './payments/PaymentSupportScreen';
 export { CallSupportScreen } from './sessions/CallSupportScreen';
 export { ChatSupportScreen } from './sessions/ChatSupportScreen';
+export { QuickHelpOptionScreen } from './quickHelp/QuickHelpOptionScreen';
+export { QuickHelpScreen } from './quickHelp/QuickHelpScreen';
+export { VideoPlayerScreen } from './quickHelp/VideoPlayerScreen';

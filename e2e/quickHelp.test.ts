@@ -1,0 +1,91 @@
+import { button } from './support/steps';
+import { expect, resolves, test, type App } from './support/test';
+
+const FEEDBACK = 'POST /help-and-support/issues/*/feedback/';
+
+const video = ({ page }: App) => page.locator('video');
+
+test('the catalogue leads to a long answer with a link and a video, and on to a complaint', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer', answers: { 'links.open': resolves(undefined) } });
+  await app.navigate('HelpAndSupportCategoryScreen');
+  await page.getByRole('link', { name: 'View All' }).click();
+  await expect(button(page, 'Calls and chats')).toHaveAttribute('aria-expanded', 'true');
+  await button(page, 'Coins and payments').click();
+  await expect(button(page, 'How do I buy coins?')).toBeVisible();
+  await expect(button(page, 'How do I make my first call?')).toBeHidden();
+  await button(page, 'Calls and chats').click();
+  await button(page, 'How do I make my first call?').click();
+
+  const guidelines = page.getByRole('link', { name: 'our guidelines' });
+  await expect(guidelines).not.toBeInViewport();
+  await button(page, 'Show more').click();
+  await guidelines.click();
+  expect(await app.calls('links.open')).toEqual([[`${backend.url}/outside/page/safety`]]);
+
+  await button(page, 'Play video: Your first call').click();
+  await expect
+    .poll(() => video(app).evaluate((player: HTMLVideoElement) => player.currentTime))
+    .toBeGreaterThan(0.2);
+  await button(page, 'Close').click();
+
+  await button(page, "No, it didn't help").click();
+  await button(page, 'Raise a complaint').click();
+  await expect.poll(app.routes).toContain('OtherIssueScreen');
+  expect(backend.requests(FEEDBACK)).toMatchObject([{ status: 200, body: { issue_id: 401, type: 2 } }]);
+  expect(await app.eventProperties('tap_raise_complaint_cta')).toMatchObject([
+    { issue_id: 401, feedback: 'no', source: 'help_and_support_screen' },
+  ]);
+});
+
+test('an answer from the server runs nothing, and a broken video can be closed', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const answer = `<p onclick="hacked = 1">Hello</p><script>hacked = 2</script><img src="x" onerror="hacked = 3">
+    <iframe src="javascript:parent.hacked = 4"></iframe><a href="javascript:hacked = 5">a trap</a>`;
+  const media = [
+    { media_url: `${backend.url}/pictures/missing.webm`, thumb_url: `${backend.url}/pictures/coins.svg` },
+  ];
+  backend.fail('GET /help-and-support/issues/*/details/', { status: 200, body: { data: { answer, media } } });
+  await app.open({ as: 'customer' });
+  await app.navigate('QuickHelpOptionScreen', { issueId: '406' });
+
+  await page.getByText('Hello').click();
+  await page.getByRole('link', { name: 'a trap' }).click();
+  expect(await page.evaluate(() => 'hacked' in globalThis)).toBe(false);
+  expect(await app.calls('links.open')).toEqual([]);
+
+  await button(page, 'Play video').click();
+  await expect(page.getByText("This video can't be played")).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Hello')).toBeVisible();
+
+  await app.navigate('VideoPlayerScreen', { videoData: 'file:///sdcard/private.mp4' });
+  await expect(button(page, 'Close')).toBeVisible();
+  await expect(video(app)).toHaveCount(0);
+});
+
+test('thanks follow a thumb, whatever becomes of it; an answer that fails to load goes back', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer' });
+  await app.navigate('QuickHelpScreen');
+  await button(page, 'Your safety').click();
+  backend.fail(FEEDBACK, { times: 'always' });
+  await button(page, 'Who can see my number?').click();
+  await button(page, 'Yes, it helped').click();
+  await expect(page.getByText('Thank you for your feedback!')).toBeVisible();
+  await page.goBack();
+
+  backend.fail('GET /help-and-support/issues/406/details/', { status: 200, body: { answer: '' } });
+  await button(page, 'How do I report somebody?').click();
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'QuickHelpScreen']);
+});

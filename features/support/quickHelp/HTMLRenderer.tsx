@@ -1,0 +1,73 @@
+import { Dimensions, View } from 'react-native';
+import { fontStyles } from '@/constants/fontStyles';
+import { theme } from '@/constants/theme';
+import { SYSTEM_FONTS } from '@/constants/typography';
+import { openUrl } from '@/core/utils/openUrl';
+import { lazyScreen } from '@/ui/lazyScreen';
+import { LINE_HEIGHT } from './useClipping';
+
+const Html = lazyScreen(async () => ({ default: (await import('@/platform/views/Html')).Html }));
+
+interface HTMLRendererProps {
+  description: string;
+  /** What lies below them is cut off. 0 shows everything. */
+  numberOfLines?: number;
+  onContentLayout?: (height: number) => void;
+}
+
+/** An answer as the server wrote it, in the app's type. */
+export function HTMLRenderer({ description, numberOfLines = 0, onContentLayout }: HTMLRendererProps) {
+  return (
+    <View
+      style={[
+        { width: '100%', overflow: 'hidden' },
+        numberOfLines > 0 && { maxHeight: numberOfLines * LINE_HEIGHT },
+      ]}
+      onLayout={({ nativeEvent: { layout } }) => layout.height > 0 && onContentLayout?.(layout.height)}
+    >
+      <Html
+        html={description}
+        width={WIDTH}
+        fonts={SYSTEM_FONTS}
+        textStyle={textStyle}
+        tagsStyles={tagsStyles}
+        onPressLink={(address: string) => void openUrl(address)}
+      />
+    </View>
+  );
+}
+
+const WIDTH = Dimensions.get('window').width;
+
+const { base, primary, whiteOpacity } = theme.colors;
+const { body1, body2, title1, headline1, headline2, headline3 } = fontStyles;
+
+const textStyle = { ...body2, lineHeight: LINE_HEIGHT, color: base.white };
+
+const heading = (
+  style: typeof body1 | typeof title1 | typeof headline1 | typeof headline2 | typeof headline3,
+  marginBottom: number,
+) => ({
+  ...style,
+  color: base.white,
+  marginTop: 0,
+  marginBottom,
+});
+const muted = { ...body2, color: whiteOpacity.placeholderText };
+
+const tagsStyles = {
+  a: {
+    ...body2,
+    color: primary.light200,
+    textDecorationLine: 'underline',
+    textDecorationColor: primary.light200,
+  },
+  li: { ...muted, marginBottom: 6 },
+  p: { ...muted },
+  h1: heading(headline1, 12),
+  h2: heading(headline2, 10),
+  h3: heading(headline3, 8),
+  h4: heading(title1, 6),
+  h5: heading(title1, 4),
+  h6: heading(body1, 4),
+} as const;

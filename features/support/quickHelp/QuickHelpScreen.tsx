@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { logScreenEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
+import { openAnswer } from '../openAnswer';
+import { Spinner } from '../Spinner';
+import { SupportFrame } from '../SupportFrame';
+import { ExpandableAccordionCard } from './ExpandableAccordionCard';
+import { useQuickHelp } from './requests';
+
+/** Every question, in sections of which at most one is open. */
+export function QuickHelpScreen() {
+  const { data, isLoading } = useQuickHelp();
+  const [openSection, setOpenSection] = useState<number | null>(0);
+
+  useEffect(() => {
+    logScreenEvent(A.VIEWED_QUICK_HELP_SCREEN, {
+      [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
+      [A.SCREEN_NAME]: A.QUICK_HELP_SCREEN,
+    });
+  }, []);
+
+  return (
+    <SupportFrame title={Strings.QUICK_HELP}>
+      {isLoading ? (
+        <Spinner />
+      ) : (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
+          {data?.transformed.map(({ title, questions }, position) => (
+            <ExpandableAccordionCard
+              key={position}
+              title={title}
+              subItems={questions}
+              expanded={position === openSection}
+              onToggle={() => setOpenSection(position === openSection ? null : position)}
+              onPressItem={(question) => openAnswer(question, { source: A.HELP_AND_SUPPORT_SCREEN })}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </SupportFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  sections: { gap: 12, paddingHorizontal: 16, paddingTop: 8, paddingBottom: 80 },
+});

@@ -1,0 +1,62 @@
+import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import type { CodeOf, FeedbackIntent } from '@/constants/enums';
+import { QueryKeys } from '@/constants/queryKeys';
+import { logError } from '@/core/errors';
+import { apiClient } from '@/core/http/apiClient';
+import { pathSegment } from '@/core/utils/pathSegment';
+import { listOf, textOf } from '@/core/utils/values';
+import { transformQuestion, type RawQuestion } from '../questions';
+import type { Id, Sparse } from '../types';
+
+type RawCatalogue = Sparse<{ title: string; issues: (RawQuestion | null)[] }>[] | null;
+
+export function transformQuickHelpResponse(body: RawCatalogue) {
+  if (body && !Array.isArray(body)) throw new Error('The catalogue is no list');
+  return listOf(body).map(({ title, issues }) => ({
+    title: textOf(title),
+    questions: listOf(issues).map(transformQuestion),
+  }));
+}
+
+const getQuickHelp = queryOptions({
+  queryKey: [QueryKeys.QuickHelp],
+  async queryFn() {
+    const { data: raw } = await apiClient.get<RawCatalogue>('/help-and-support/categories/');
+    return { raw, transformed: transformQuickHelpResponse(raw) };
+  },
+});
+
+/** All questions, in sections. */
+export const useQuickHelp = () => useQuery(getQuickHelp);
+
+/** Servers send the question bare or wrapped. */
+type RawDetail = RawQuestion & { data?: RawQuestion | null };
+
+const getQuickHelpDetail = (issueId: Id) =>
+  queryOptions({
+    queryKey: [QueryKeys.QuickHelpDetail, { issueId }],
+    async queryFn() {
+      const path = `help-and-support/issues/${pathSegment(issueId)}/details/`;
+      const { data: raw } = await apiClient.get<RawDetail>(path, { expectsRecord: true });
+      return { raw, transformed: transformQuestion(raw.data || raw) };
+    },
+    refetchOnMount: 'always',
+  });
+
+/** One question with its answer. */
+export const useQuickHelpDetail = (issueId: Id, enabled = true) =>
+  useQuery({ ...getQuickHelpDetail(issueId), enabled });
+
+interface Verdict {
+  issue_id: Id;
+  type: CodeOf<typeof FeedbackIntent>;
+}
+
+/** What the person thinks of an answer. They are thanked in any case, so a failure is only logged. */
+export const useIssueFeedbackMutation = () =>
+  useMutation({
+    mutationKey: [QueryKeys.IssueFeedback],
+    mutationFn: (verdict: Verdict) =>
+      apiClient.post(`/help-and-support/issues/${pathSegment(verdict.issue_id)}/feedback/`, verdict),
+    onError: (error) => logError('Failed to submit feedback:', error),
+  });

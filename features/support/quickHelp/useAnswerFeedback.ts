@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { FeedbackChoiceType, FeedbackIntent } from '@/constants/enums';
+import { navigateTo } from '@/core/navigation/navigationService';
+import { textOf } from '@/core/utils/values';
+import { useIssueFeedbackMutation } from './requests';
+import type { AnswerParams } from './useAnswer';
+
+export type Sentiment = 'positive' | 'negative';
+
+/** What stands under an answer: the question whether it helped, the way to a complaint, or nothing. */
+function footerOf(feedbackType: unknown, isDisliked: boolean): 'thumbs' | 'complaint' | null {
+  switch (feedbackType) {
+    case FeedbackChoiceType.FEEDBACK_ONLY:
+      return 'thumbs';
+    case FeedbackChoiceType.RAISE_COMPLAINT_ONLY:
+      return 'complaint';
+    case FeedbackChoiceType.BOTH:
+      return isDisliked ? 'complaint' : 'thumbs';
+    default:
+      return null;
+  }
+}
+
+// The events and the complaint each have their own way to say it.
+const wordFor = { positive: 'yes', negative: 'no' } as const;
+const codeOf = { positive: 0, negative: 1 } as const;
+
+/** What the person thinks of an answer. They are thanked at once, whatever becomes of the request. */
+export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, feedbackType: unknown) {
+  const entity = typeof params.entity === 'object' ? params.entity : undefined;
+  const [choice, setChoice] = useState<Sentiment>();
+  const [dislikedUnder, setDislikedUnder] = useState<unknown>(null);
+  const { mutate: send } = useIssueFeedbackMutation();
+
+  // The type may come later than the screen, and its footers begin anew.
+  if (dislikedUnder !== null && dislikedUnder !== feedbackType) setDislikedUnder(null);
+  const footer = footerOf(feedbackType, dislikedUnder !== null);
+
+  const properties = {
+    [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
+    [A.ISSUE_ID]: issueId ?? '',
+    [A.REFERENCE_TYPE]: entity?.entityType ?? '',
+    [A.REFERENCE_ID]: entity?.entityId ?? '',
+  };
+
+  const logViewed = useEffectEvent(() => {
+    const onScreen = { ...properties, [A.SCREEN_NAME]: A.ISSUE_DETAIL_SCREEN };
+    logScreenEvent(A.VIEWED_ISSUE_DETAILS_SCREEN, onScreen);
+    if (footer === 'thumbs') logScreenEvent(A.VIEWED_ISSUE_FEEDBACK_BOTTOM_BAR, onScreen);
+  });
+  useEffect(() => logViewed(), []);
+
+  const logTap = (event: string, sentiment: Sentiment | undefined, more?: object) =>
+    logTapEvent(event, {
+      ...properties,
+      [A.SCREEN_NAME]: A.QUICK_HELP_SCREEN,
+      [A.FEEDBACK]: sentiment ? wordFor[sentiment] : 'NA',
+      ...more,
+    });
+
+  function rate(sentiment: Sentiment) {
+    setChoice(sentiment);
+    logTap(A.TAP_ISSUE_FEEDBACK, sentiment);
+    const isLike = sentiment === 'positive';
+    send({ issue_id: issueId ?? '', type: isLike ? FeedbackIntent.LIKE : FeedbackIntent.DISLIKE });
+    if (!isLike) setDislikedUnder(feedbackType);
+  }
+
+  function raiseComplaint() {
+    const { source } = params;
+    logTap(A.TAP_RAISE_COMPLAINT_CTA, choice, { [A.SOURCE]: source });
+    const userFeedback = choice ? codeOf[choice] : null;
+    navigateTo('OtherIssueScreen', {
+      source,
+      entity,
+      titleData: textOf(params.title),
+      issueId,
+      userFeedback,
+    });
+  }
+
+  return { footer, rate, raiseComplaint };
+}
