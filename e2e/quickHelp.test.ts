@@ -26,7 +26,7 @@ test('the catalogue leads to a long answer with a link and a video, and on to a 
   await guidelines.click();
   expect(await app.calls('links.open')).toEqual([[`${backend.url}/outside/page/safety`]]);
 
-  await button(page, 'Play video: Your first call').click();
+  await button(page, 'Play video: Coins in three steps').click();
   await expect
     .poll(() => video(app).evaluate((player: HTMLVideoElement) => player.currentTime))
     .toBeGreaterThan(0.2);

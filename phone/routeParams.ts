@@ -1,4 +1,4 @@
-import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { BOOKING_SOURCE, BOOKING_TYPE, IssueType } from '@/constants/enums';
 import type { RouteName } from '@/constants/routes';
 import type { FeedCard } from '@/core/models/host';
 import type { RootStackParams } from '@/core/navigation/routeTypes';
@@ -28,6 +28,7 @@ export const routeParams = (
     bookingData: { id: 1, external_call_id: 'call-1', expert },
   },
   ImagePreviewScreen: { uris: ['https://example.com/picture.jpg'] },
+  QuickHelpOptionScreen: { title: 'How?', type: IssueType.STATIC, description: '<p>Like <b>this</b></p>' },
   CallFormDetailsScreen: { item: { id: '7' } },
   ChatFormDetailsScreen: { item: { id: '7' } },
   PaymentDetailsScreen: { item: { id: '7' } },

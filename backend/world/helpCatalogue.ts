@@ -96,8 +96,8 @@ const firstCall = issue(
     media: [
       {
         media_url: '/pictures/help/answer.webm',
-        thumb_url: '/pictures/banner/evenings.svg',
-        title: 'Your first call',
+        thumb_url: '/pictures/help/answer.svg',
+        title: 'Coins in three steps',
       },
     ],
   },

@@ -23,6 +23,8 @@ type NodeFilter = NonNullable<ComponentProps<typeof RenderHTML>['ignoreDomNode']
 const isForeignPicture: NodeFilter = (node) =>
   isDomElement(node) && node.name === 'img' && !/^https?:\/\//i.test(node.attribs['src'] ?? '');
 
+const list = { markerBoxStyle: { paddingRight: 8 } };
+
 /**
  * Draws HTML with native views and texts. No markup reaches the page, so nothing in it can run. The renderer is big:
  * load this module with the first text, not with a screen.
@@ -35,6 +37,10 @@ export const Html = ({ html, width, fonts, textStyle, tagsStyles, onPressLink }:
     baseStyle={textStyle}
     tagsStyles={tagsStyles}
     ignoreDomNode={isForeignPicture}
-    renderersProps={{ a: { onPress: (_event, address) => onPressLink(address) } }}
+    renderersProps={{
+      a: { onPress: (_event, address) => onPressLink(address) },
+      ul: list,
+      ol: list,
+    }}
   />
 );

@@ -44,14 +44,13 @@ const { body1, body2, title1, headline1, headline2, headline3 } = fontStyles;
 
 const textStyle = { ...body2, lineHeight: LINE_HEIGHT, color: base.white };
 
-const heading = (
-  style: typeof body1 | typeof title1 | typeof headline1 | typeof headline2 | typeof headline3,
-  marginBottom: number,
-) => ({
+type FontStyle = (typeof fontStyles)[keyof typeof fontStyles];
+
+const heading = (style: FontStyle, marginBottom: number) => ({
   ...style,
-  color: base.white,
   marginTop: 0,
   marginBottom,
+  color: base.white,
 });
 const muted = { ...body2, color: whiteOpacity.placeholderText };
 
@@ -62,8 +61,10 @@ const tagsStyles = {
     textDecorationLine: 'underline',
     textDecorationColor: primary.light200,
   },
+  ul: { marginTop: 0 },
+  ol: { marginTop: 0 },
   li: { ...muted, marginBottom: 6 },
-  p: { ...muted },
+  p: { ...muted, marginTop: 0 },
   h1: heading(headline1, 12),
   h2: heading(headline2, 10),
   h3: heading(headline3, 8),

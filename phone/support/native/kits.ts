@@ -67,6 +67,19 @@ export const olderViews = (): Record<string, object> => ({
 
 const permission = (name: string) => ({ [`get${name}Async`]: granted, [`request${name}Async`]: granted });
 
+/** Any .mp4 can be played at once. */
+class Film extends EventEmitter {
+  duration = 6;
+  constructor(readonly source: { uri: string }) {
+    super();
+  }
+  play() {
+    const status = this.source.uri.endsWith('.mp4') ? 'readyToPlay' : 'error';
+    setTimeout(() => this.emit('statusChange', { status }), 0);
+  }
+  pause() {}
+}
+
 export const expoModules = ({ keychain }: Disk): Modules => ({
   ExponentConstants: { manifest: '{"scheme":"mivo"}', getWebViewUserAgentAsync: async () => 'WebView' },
   ExpoApplication: {
@@ -105,6 +118,7 @@ export const expoModules = ({ keychain }: Disk): Modules => ({
       remove() {}
     },
   },
+  ExpoVideo: { VideoPlayer: Film },
   ExponentImagePicker: { ...permission('CameraPermissions'), ...permission('MediaLibraryPermissions') },
   // This machine's, by their "file:" addresses.
   FileSystem: {
