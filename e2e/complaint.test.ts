@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import type { FileChooser } from '@playwright/test';
+import { description, pickPicture } from './support/complaining';
 import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
@@ -9,25 +9,10 @@ const PICTURE = 'docs/screens.jpg';
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 const MEGABYTE = 1_048_576;
 
-type Files = Parameters<FileChooser['setFiles']>[0];
-
-const description = ({ page }: App) => page.getByRole('textbox', { name: /^Describe your issue/ });
-
 async function openComplaint(app: App, params?: object) {
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
   await app.navigate('OtherIssueScreen', params);
-}
-
-async function pickPicture({ page }: App, files: Files) {
-  await page
-    .getByRole('button', { name: /^(Attach up to|Add an image)/ })
-    .first()
-    .click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Choose from gallery').click();
-  await (await chooser).setFiles(files);
-  await expect(page.getByRole('heading', { name: 'Select Images' })).toBeHidden();
 }
 
 test('a complaint about a call reaches support as it was typed, with its pictures', async ({
