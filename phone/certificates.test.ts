@@ -1,0 +1,42 @@
+import { pathToFileURL } from 'node:url';
+import { readFileSync } from 'node:fs';
+import type { Method } from './support/native/types';
+import { expect, test } from './support/test';
+
+const FILE = 'docs/screens.jpg';
+
+/** The PDF kit's own loader reports to the last argument, and never at once. */
+const telling =
+  (...result: unknown[]): Method =>
+  (...args) =>
+    void setImmediate(() => args.at(-1)(...result));
+
+test('a PDF is picked, uploaded and shown', async ({ phone, backend }) => {
+  const size = readFileSync(FILE).length;
+  const asset = { uri: pathToFileURL(FILE).href, name: 'Thesis.pdf', mimeType: 'application/pdf', size };
+  phone.answer('ExpoDocumentPicker.getDocumentAsync', async () => ({ canceled: false, assets: [asset] }));
+  phone.answer('ReactNativeBlobUtil.stat', telling('There is no such file'));
+  phone.answer('ReactNativeBlobUtil.unlink', telling(null));
+  phone.answer('ReactNativeBlobUtil.cp', telling(null, true));
+  phone.answer('ReactNativeBlobUtil.fetchBlob', telling(null, 'path', 'loaded.pdf', { status: 200 }));
+
+  phone.open({ as: 'host' });
+  await phone.find('Your availability');
+  phone.navigate('CertificateListingScreen');
+  await phone.press('Upload');
+  await phone.press('Choose from files');
+  await phone.press('Thesis, Under review');
+  expect(backend.requests('POST /experts/certificates/')).toMatchObject([
+    { body: [{ name: 'file', fileName: 'Thesis.pdf', type: 'application/pdf', bytes: readFileSync(FILE) }] },
+  ]);
+
+  await expect.poll(() => phone.views('RNPDFPdfView')).toHaveLength(1);
+  const [options, , , address] = phone.calls('ReactNativeBlobUtil.fetchBlob')[0]!;
+  expect(options).toMatchObject({ trusty: false });
+  expect(address).toBe(backend.url + backend.person('host').host!.certificates.at(-1)!.file);
+
+  // It is none after all, so it may be a picture.
+  phone.send(phone.views('RNPDFPdfView')[0]!, 'topChange', { message: 'error|Not a PDF' });
+  await phone.find('Certificate');
+  expect(phone.views('RNPDFPdfView')).toEqual([]);
+});
