@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
-import { button } from './support/steps';
+import { button, sheet } from './support/steps';
 import { type App, expect, test } from './support/test';
 
 const PAY_OUT = 'POST /payments/payouts/';
@@ -99,6 +99,11 @@ test('whoever closes the code screen is asked, and the payout is cancelled', asy
     await expect.poll(app.routes).toHaveLength(depth);
   }
   await button(page, 'No, go back').click();
+  await button(page, 'Close').click();
+  // So does a long drag, but not a short one.
+  await app.drag(sheet(page), { y: 90 });
+  await app.drag(sheet(page), { y: 110 });
+  await expect.poll(app.routes).toHaveLength(4);
   await button(page, 'Close').click();
   expect(balance(backend)).toBe(4000);
   await button(page, 'Yes, close it').click();

@@ -1,4 +1,5 @@
-import { Platform, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
@@ -12,8 +13,9 @@ interface ConfirmationProps {
 }
 
 function Confirmation({ navigateBack, closeBottomSheet }: ConfirmationProps) {
+  const insets = useSafeAreaInsets();
   return (
-    <View style={styles.body}>
+    <View style={[styles.body, { paddingBottom: Math.max(insets.bottom + 16, 30) }]}>
       <SheetHandle marginVertical={0} />
       <Text role="heading" style={styles.title}>
         {Strings.CLOSE_NOW_VERIFICATION}
@@ -49,7 +51,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 24,
     padding: 16,
-    paddingBottom: Platform.OS === 'android' ? 46 : 24,
     backgroundColor: colors.secondary.secondary800,
   },
   title: { ...typography.title1, textAlign: 'center', color: colors.base.white },

@@ -19,7 +19,7 @@ export function WithdrawVarification(props: ScreenProps<'WithdrawalVerificationS
   return (
     <AppSafeScreenView configuration={{ hideTopBar: true }}>
       <Layout variant="secondary">
-        <FormScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScrollView contentContainerStyle={styles.content}>
           <Ripple
             aria-label="Close"
             hitSlop={8}

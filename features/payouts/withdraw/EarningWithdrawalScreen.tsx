@@ -90,7 +90,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
           <HeaderBackButton screenName={Strings.WITHDRAW} onPress={() => navigation.goBack()} />
           <Text style={styles.balance}>{`₹${availableBalanceForWithdrawal ?? UNKNOWN_BALANCE}`}</Text>
         </ScreenHeader>
-        <FormScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScrollView contentContainerStyle={styles.content}>
           <View style={styles.section}>
             <Text role="heading" style={styles.title}>
               {Strings.ENTER_AMOUNT_TO_WITHDRAW}
