@@ -4,6 +4,8 @@ export const EventEmitterEvents = {
   CALL_SCREEN_UNMOUNTED: 'call_screen_unmounted',
   LANGUAGE_UPDATED: 'language_updated',
   PAYMENT_SUCCESS: 'payment_success',
+  /** The server has answered, so the balance it gives from now on is right. */
+  PAYOUT_CANCELLED: 'payout_cancelled',
   CALL_CANCELLED: 'call_cancelled',
   JUSPAY_TERMINATED: 'juspay_terminated',
   /** The person asked to try again; see core/useRetryFailedLoad.ts. */

@@ -12,18 +12,11 @@ const FROM_EARNINGS = ['HomeScreen', 'HostEarningsScreen'];
 const amountField = (page: Page) => page.getByRole('textbox', { name: 'Enter amount' });
 const account = (page: Page, vpa: string) => page.getByRole('radio', { name: vpa });
 
-async function openWithdrawal(
-  { app, backend }: { app: App; backend: Backend },
-  kycVersion: 'v1' | 'v2' = 'v1',
-) {
-  backend.change('host', { host: { balance: 6000, kyc: { version: kycVersion } } });
+async function openWithdrawal({ app, backend }: { app: App; backend: Backend }, version: 'v1' | 'v2' = 'v1') {
+  backend.change('host', { host: { balance: 6000, kyc: { version } } });
   await app.open({ as: 'host' });
   await app.navigate('HostEarningsScreen');
-  await app.navigate('EarningWithdrawalScreen', {
-    availableBalanceForWithdrawal: 6000,
-    minWithdrawalAmount: 100,
-    kycVersion,
-  });
+  await button(app.page, 'Withdraw').click();
 }
 
 async function askForPayout(page: Page) {
@@ -100,17 +93,20 @@ test('whoever closes the code screen is asked, and the payout is cancelled', asy
   }
   await button(page, 'No, go back').click();
   await button(page, 'Close').click();
-  // So does a long drag, but not a short one.
+  // A drag closes it too, also one that begins on a button, if it is long enough.
   await app.drag(sheet(page), { y: 90 });
-  await app.drag(sheet(page), { y: 110 });
+  expect(await app.routes()).toHaveLength(5);
+  await app.drag(button(page, 'No, go back'), { y: 130 });
   await expect.poll(app.routes).toHaveLength(4);
   await button(page, 'Close').click();
   expect(balance(backend)).toBe(4000);
+  backend.hang(CANCEL);
   await button(page, 'Yes, close it').click();
 
   await expect.poll(app.routes).toEqual(FROM_EARNINGS);
-  await expect.poll(() => statuses(backend, CANCEL)).toEqual([200]);
-  expect(balance(backend)).toBe(6000);
+  await expect(page.getByText('₹4000')).toBeVisible();
+  backend.mend(CANCEL);
+  await expect(page.getByText('₹6000')).toBeVisible();
 });
 
 test('the last wrong code leads back to the earnings, and costs one attempt', async ({

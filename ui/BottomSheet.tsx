@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ComponentType, PropsWithChildren } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useRef, type ComponentType, type PropsWithChildren } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { dismissModal, frontRouteName, showBottomSheet } from '@/core/navigation/navigationService';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 
-/** A shorter way is a tap with an unsteady finger. */
+/** A touch that moves less is a tap, perhaps on a button. */
 const DRAG_START = 5;
 
 export interface SheetFrameOptions {
@@ -58,10 +58,22 @@ function SheetFrame({
 
   const springBack = () => Animated.spring(offset, { toValue: 0, useNativeDriver: false }).start();
   const drag = useVerticalDrag({
-    onMove: (distance) => offset.setValue(distance > DRAG_START ? distance : 0),
+    onMove: (distance) => offset.setValue(Math.max(distance, 0)),
     onRelease: (distance) => (distance > swipeToCloseThreshold ? close() : springBack()),
     onCancel: springBack,
   });
+
+  // Buttons fill half of such a sheet, so a drag may begin on one.
+  const touchStart = useRef(0);
+  const dragFromAnywhere: ViewProps = {
+    ...drag,
+    onStartShouldSetResponder: () => false,
+    onStartShouldSetResponderCapture: ({ nativeEvent }) => {
+      touchStart.current = nativeEvent.pageY;
+      return false;
+    },
+    onMoveShouldSetResponder: ({ nativeEvent }) => nativeEvent.pageY - touchStart.current > DRAG_START,
+  };
 
   const opacity = offset.interpolate({
     inputRange: [0, 300],
@@ -83,7 +95,7 @@ function SheetFrame({
         onPress={close}
       />
       <Animated.View
-        {...(swipeToClose && drag)}
+        {...(swipeToClose && dragFromAnywhere)}
         testID="sheet"
         style={[
           isPopup ? styles.popup : styles.sheet,

@@ -1,5 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf, textOf } from '@/core/utils/values';
 import { usePagedRows, type Page } from '../usePagedRows';
 
@@ -87,6 +89,9 @@ export function useFetchHostEarnings() {
   useEffect(() => {
     if (isFocused) void reloadInFront();
   }, [isFocused]);
+  useAppEvent(EventEmitterEvents.PAYOUT_CANCELLED, () => {
+    if (isFocused) void reload();
+  });
 
   return {
     ...summary,

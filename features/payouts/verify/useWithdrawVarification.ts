@@ -1,8 +1,10 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { getErrorMessage, isCancellation } from '@/core/errors';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
@@ -55,7 +57,11 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   };
   const verification = useMutation(payoutsOtpVerifyMutation);
   const resending = useMutation(payoutsOtpResendMutation);
-  const cancelling = useMutation({ ...payoutsCancelMutation, onError: warn });
+  const cancelling = useMutation({
+    ...payoutsCancelMutation,
+    onError: warn,
+    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUT_CANCELLED),
+  });
 
   /** Back to the screen that opened the withdrawal. */
   function leavePayout() {
