@@ -11,7 +11,7 @@ interface QuestionListProps {
 
 /** Questions in a frame, each of which leads to its answer. */
 export const QuestionList = ({ questions, onPress }: QuestionListProps) => (
-  <View style={styles.box}>
+  <View style={questions.length > 0 && styles.box}>
     {questions.map((question, index) => (
       <Fragment key={`${question.issueId}-${index}`}>
         {index > 0 && <View style={styles.divider} />}

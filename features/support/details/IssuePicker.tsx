@@ -5,10 +5,9 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { Layout } from '@/ui/Layout';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
-import { Spinner } from '../Spinner';
+import { SpinnerScreen } from '../Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { ticketProperties } from '../tickets/ticketProperties';
 import type { QuickHelpQuestion, SupportEntity } from '../types';
@@ -53,12 +52,7 @@ export function IssuePicker({
     openAnswer(issue, { entity, source });
   }
 
-  if (details.isLoading)
-    return (
-      <Layout>
-        <Spinner />
-      </Layout>
-    );
+  if (details.isLoading) return <SpinnerScreen />;
   return (
     <SupportFrame title={title}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -6,9 +6,8 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { ScreenNavigation } from '@/core/navigation/routeTypes';
-import { Layout } from '@/ui/Layout';
 import { returnToHelpHome } from '../returnToHelpHome';
-import { Spinner } from '../Spinner';
+import { SpinnerScreen } from '../Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { TicketFooter } from '../tickets/TicketFooter';
 import { ticketProperties } from '../tickets/ticketProperties';
@@ -80,12 +79,7 @@ export function TicketView({
     setOpenSheet('confirm');
   }
 
-  if (timeline.isLoading && !isQuiet)
-    return (
-      <Layout>
-        <Spinner />
-      </Layout>
-    );
+  if (timeline.isLoading && !isQuiet) return <SpinnerScreen />;
   return (
     <SupportFrame title={title}>
       <ScrollView contentContainerStyle={styles.content}>
