@@ -1,0 +1,74 @@
+import { render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { CallSupportCardType, PaymentSupportRenderType } from '@/constants/enums';
+import { setGlobalValues } from '@/core/state/globalValues';
+import { PaymentSupportCard } from '../payments/PaymentSupportCard';
+import type { SupportCallItem, SupportPaymentItem } from '../types';
+import { CallSupportCard } from './CallSupportCard';
+import { ChatSupportCard } from './ChatSupportCard';
+
+const { RECENTS, EXPANDABLE, FIXED } = CallSupportCardType;
+const bookedAt = new Date('2024-03-05T21:05').toISOString();
+const ticketDetail = { id: 9, status: 2, isViewed: true };
+const shared = { id: '7', bookedAt, coins: 50, ticketDetail };
+
+const call: SupportCallItem = {
+  ...shared,
+  bookingDate: '5 Mar 2024',
+  duration: '12m 5s',
+  giftsCount: 2,
+  expert: { name: 'Sixteen letters!' },
+};
+const switched = { ...call, duration: { audio: null, video: '3m' }, totalDuration: '10m', giftsCount: 0 };
+
+const chat = { ...shared, startedAt: bookedAt, totalMessages: 1, expert: { name: 'Fifteen letters' } };
+
+const asHost = (isHost: boolean) => setGlobalValues({ isHost });
+
+test.each([
+  ['recent', call, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 12..'],
+  ['listed', call, EXPANDABLE, false, 'Sixteen letters...50 • Resolved Ticket • 209:05 PM • 12m 5s'],
+  ['fixed', call, FIXED, false, 'Sixteen letters...5 March • 50 • 209:05 PM • 12m 5s'],
+  [
+    'listed host’s',
+    call,
+    EXPANDABLE,
+    true,
+    'Sixteen letters...5 March • Resolved Ticket • 209:05 PM • 12m 5s',
+  ],
+  ['recent, switched', switched, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 10..'],
+  ['fixed, switched', switched, FIXED, true, 'Sixteen letters...5 March09:05 PM • 3m'],
+  ['fixed, free', { ...switched, coins: 0, bookedAt: null }, FIXED, false, 'Sixteen letters...'],
+])('a %s call', (_, itemData, cardType, isHost, text) => {
+  asHost(isHost);
+  render(createElement(CallSupportCard, { cardType, itemData }));
+  expect(screen.root).toHaveTextContent(text);
+});
+
+test.each([
+  ['listed', EXPANDABLE, false, 'Fifteen letters50 • Resolved Ticket09:05 PM • 1 message'],
+  ['fixed', FIXED, false, 'Fifteen letters5009:05 PM • 1 message'],
+  ['recent host’s', RECENTS, true, 'Fifteen letters5 March09:05 PM • 1'],
+])('a %s chat', (_, cardType, isHost, text) => {
+  asHost(isHost);
+  render(createElement(ChatSupportCard, { cardType, itemData: chat }));
+  expect(screen.root).toHaveTextContent(text);
+});
+
+const payment: SupportPaymentItem = { ...shared, amount: 99, title: 'Recharge' };
+const { CALLS, EARNING, WITHDRAWAL, TRANSACTIONS } = PaymentSupportRenderType;
+
+test.each([
+  [CALLS, true, false, payment, 'Recharge50 • Resolved TicketCall ID: 7'],
+  [EARNING, true, true, payment, '₹99 • Recharge50 • 5th March • Resolved TicketCall ID: 7'],
+  [WITHDRAWAL, false, true, payment, '₹99 • Withdrawal5th March • 50Transaction ID: 7'],
+  [WITHDRAWAL, false, true, { ...payment, coins: 0 }, '₹99 • Withdrawal5th MarchTransaction ID: 7'],
+  [TRANSACTIONS, false, false, { ...payment, amount: 0, coins: 0 }, 'RechargeTransaction ID: 7'],
+])(
+  'a payment under "%s", in a list: %s, to a host: %s',
+  (renderType, isExpandable, isHost, itemData, text) => {
+    asHost(isHost);
+    render(createElement(PaymentSupportCard, { itemData, renderType, isExpandable }));
+    expect(screen.root).toHaveTextContent(text);
+  },
+);
