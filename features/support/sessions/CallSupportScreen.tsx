@@ -1,5 +1,4 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { CallSupportCardType } from '@/constants/enums';
 import { normalizePages } from '@/core/query/cursorPages';
 import { CallSupportCard } from './CallSupportCard';
 import { useCallSupport } from './requests';
@@ -14,13 +13,7 @@ export function CallSupportScreen() {
       description={pages?.[0]?.transformed.description}
       sessions={normalizePages(pages)}
       query={query}
-      renderCard={(call, updateItemViewedStatus) => (
-        <CallSupportCard
-          cardType={CallSupportCardType.EXPANDABLE}
-          itemData={call}
-          updateItemViewedStatus={updateItemViewedStatus}
-        />
-      )}
+      Card={CallSupportCard}
       emptyHeading="No sessions yet"
       emptySubheading="Your past sessions will be displayed here"
       viewEvent={A.VIEWED_CALL_SUPPORT_SCREEN}

@@ -1,5 +1,4 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { CallSupportCardType } from '@/constants/enums';
 import { normalizePages } from '@/core/query/cursorPages';
 import { formatDateWithSuffix } from '@/ui/dates';
 import { ChatSupportCard } from './ChatSupportCard';
@@ -20,13 +19,7 @@ export function ChatSupportScreen() {
       description={pages?.[0]?.transformed.description}
       sessions={chats}
       query={query}
-      renderCard={(chat, updateItemViewedStatus) => (
-        <ChatSupportCard
-          cardType={CallSupportCardType.EXPANDABLE}
-          itemData={chat}
-          updateItemViewedStatus={updateItemViewedStatus}
-        />
-      )}
+      Card={ChatSupportCard}
       emptyHeading="No chats yet"
       emptySubheading="Your past chats will be displayed here"
       viewEvent={A.VIEWED_RECENT_SESSIONS_SCREEN}

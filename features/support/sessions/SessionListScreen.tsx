@@ -1,22 +1,24 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, type ReactElement } from 'react';
+import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { CallSupportCardType } from '@/constants/enums';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
 import { inHelpFlow } from '../helpFlow';
 import { SupportFrame } from '../SupportFrame';
-import type { Id, SupportCallItem, SupportChatItem } from '../types';
+import type { SupportCallItem, SupportChatItem } from '../types';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
+import type { SupportCardProps } from './SessionCard';
 
-interface SessionListScreenProps<Session> {
+interface SessionListScreenProps<Session extends SupportCallItem | SupportChatItem> {
   title: string;
   description: string | null | undefined;
   sessions: Session[];
   /** Where they come from. */
   query: UseInfiniteQueryResult;
-  renderCard: (session: Session, updateItemViewedStatus: (id: Id) => void) => ReactElement;
+  Card: ComponentType<SupportCardProps<Session>>;
   emptyHeading: string;
   emptySubheading: string;
   viewEvent: string;
@@ -28,7 +30,7 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
   description,
   sessions,
   query,
-  renderCard,
+  Card,
   viewEvent,
   ...emptyTexts
 }: SessionListScreenProps<Session>) {
@@ -53,7 +55,13 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
         {...emptyTexts}
         sections={groupSessionsByDate(rows)}
         query={query}
-        renderRow={(session) => renderCard(session, updateItemViewedStatus)}
+        renderRow={(session) => (
+          <Card
+            cardType={CallSupportCardType.EXPANDABLE}
+            itemData={session}
+            updateItemViewedStatus={updateItemViewedStatus}
+          />
+        )}
       />
     </SupportFrame>
   );

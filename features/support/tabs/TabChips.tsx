@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { CountBadge } from '@/ui/CountBadge';
 import { DynamicIcon } from '@/ui/DynamicIcon';
 import { Ripple } from '@/ui/Ripple';
 import type { SupportTabConfig } from '../types';
@@ -63,11 +64,7 @@ function Chip({ tab: { name, icon }, badge, isActive, onPress }: ChipProps) {
           {name}
         </Text>
       </Ripple>
-      {badge > 0 && (
-        <View aria-hidden style={styles.badge}>
-          <Text style={styles.count}>{badge}</Text>
-        </View>
-      )}
+      <CountBadge count={badge} />
     </View>
   );
 }
@@ -88,18 +85,4 @@ const styles = StyleSheet.create({
   },
   active: { borderColor: colors.base.white, backgroundColor: colors.whiteOpacity.white10 },
   name: typography.label3P,
-  badge: {
-    position: 'absolute',
-    top: -6,
-    right: -6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 18,
-    height: 18,
-    paddingHorizontal: 4,
-    borderRadius: 9,
-    backgroundColor: colors.error.light400,
-    pointerEvents: 'none',
-  },
-  count: { ...typography.label4P, color: colors.base.white },
 });
