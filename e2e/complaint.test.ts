@@ -163,3 +163,22 @@ test('pictures keep to the field’s limits', async ({ app, page, backend }) => 
   await expect(page.getByRole('heading', { name: 'Select Images' })).toBeHidden();
   await expect(button(page, 'View image 2')).toBeHidden();
 });
+
+test('a ticket’s pictures open in full, at the last one if asked for one beyond it', async ({
+  app,
+  page,
+}) => {
+  await app.open({ as: 'customer' });
+  const uris = ['/pictures/coins.svg', '', '/pictures/coins.svg'];
+  const commonAnalyticsData = { ticket_id: 9 };
+  await app.navigate('ImagePreviewScreen', { uris, initialIndex: 7, commonAnalyticsData });
+  await expect(page.getByRole('img', { name: 'Page 2 of 2' })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Image 2' })).toBeInViewport();
+  await button(page, 'Close').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  await app.navigate('ImagePreviewScreen', { uris: [''] });
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ImagePreviewScreen']);
+  await expect(button(page, 'Close')).toBeHidden();
+  expect(await app.eventProperties('viewed_attachment')).toMatchObject([commonAnalyticsData]);
+});
