@@ -1,0 +1,160 @@
+import type { Page } from '@playwright/test';
+import { button } from './support/steps';
+import { expect, test, type App } from './support/test';
+
+const VERIFY_UPI = 'POST /experts/fund-accounts/verify_vpa/';
+const SUBMIT = 'POST /payouts/kyc-verification/verify/';
+const CHECK_PAN = 'POST /experts/pan-verification/';
+const EXHAUSTED = 'Your limit has been exhausted. Please try again later.';
+
+const panField = (page: Page) => page.getByRole('textbox', { name: 'PAN' });
+const upiField = (page: Page) => page.getByRole('textbox', { name: 'UPI ID' });
+
+/** As a host whose identity is not verified yet. */
+async function openForm(app: App) {
+  await app.open({ as: 'audioHost' });
+  await app.navigate('HostEarningsScreen');
+  await button(app.page, 'Verify').click();
+  await expect(upiField(app.page)).toBeVisible();
+}
+
+async function fillIn(page: Page, pan: string) {
+  await panField(page).fill(pan);
+  await upiField(page).fill('meera@upi');
+  await button(page, 'Verify').click();
+  await expect(button(page, 'Submit')).toBeEnabled();
+}
+
+test('a host is refused, tries again, is verified and goes on to one withdrawal screen', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openForm(app);
+  await panField(page).fill('abcde123');
+  await expect(page.getByText('Invalid PAN card format')).toBeVisible();
+  await upiField(page).fill('meera@nowhere');
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Invalid UPI ID. Please try again')).toBeVisible();
+  await page.getByRole('radio', { name: '@quickpay' }).click();
+  await expect(upiField(page)).toHaveValue('meera@quickpay');
+  await expect(page.getByText('Invalid UPI ID. Please try again')).toBeHidden();
+
+  await fillIn(page, 'abcde1234x');
+  await expect(page.getByRole('radio', { name: '@upi' })).toBeChecked();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('The name on your PAN card does not match.')).toBeVisible();
+  await button(page, 'Try Again (1 Left)').click();
+  await expect(upiField(page)).toHaveValue('meera@upi');
+  await panField(page).fill('abcde1234f');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Your money will go to meera@upi')).toBeVisible();
+  await button(page, 'Continue').click();
+
+  const withdrawal = ['HomeScreen', 'HostEarningsScreen', 'EarningWithdrawalScreen'];
+  await expect.poll(app.routes).toEqual(withdrawal);
+  expect(backend.requests(SUBMIT).map(({ body }) => body)).toEqual([
+    { pan_number: 'ABCDE1234X', vpa: 'meera@upi' },
+    { pan_number: 'ABCDE1234F', vpa: 'meera@upi' },
+  ]);
+
+  // An account is changed by proving it anew. The tax card on record stays.
+  await button(page, 'Edit meera@upi').click();
+  await expect(panField(page)).not.toBeEditable();
+  await expect(page.getByText('PAN Holder Name:')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await button(page, 'Verify').click();
+  await button(page, 'Submit').click();
+  await button(page, 'Continue').click();
+  await expect.poll(app.routes).toEqual(withdrawal);
+  expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
+});
+
+test('the last refusal closes the form, and a lost answer costs one attempt', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openForm(app);
+  await fillIn(page, 'ABCDE1234X');
+  backend.lose(SUBMIT);
+  await button(page, 'Submit').click();
+  await expect(page.getByText('KYC verification failed')).toBeVisible();
+  expect(backend.person('audioHost').host?.kyc.retriesLeft).toBe(1);
+  await button(page, 'Try Again (1 Left)').click();
+  await button(page, 'Submit').click();
+
+  await expect(page.getByText(EXHAUSTED)).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
+  await expect(button(page, 'Verify')).toBeDisabled();
+  expect(backend.requests(SUBMIT)).toHaveLength(2);
+});
+
+test('an answer about another text verifies nothing, and one for a closed form changes nothing', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openForm(app);
+  await panField(page).fill('ABCDE1234X');
+  await upiField(page).fill('meera@upi');
+  backend.hang(VERIFY_UPI);
+  await button(page, 'Verify').click();
+  await upiField(page).fill('somebody@upi');
+  backend.mend(VERIFY_UPI);
+  await expect(button(page, 'Verify')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeDisabled();
+
+  await fillIn(page, 'ABCDE1234X');
+  backend.change('audioHost', { host: { kyc: { retriesLeft: 1 } } });
+  backend.hang(SUBMIT);
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Verifying KYC')).toBeVisible();
+  await app.pressBack();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
+  backend.mend(SUBMIT);
+  await expect.poll(() => backend.requests(SUBMIT).map(({ status }) => status)).toEqual([400]);
+  await expect(page.getByText(EXHAUSTED)).toBeHidden();
+  expect(await app.routes()).toEqual(['HomeScreen', 'HostEarningsScreen']);
+});
+
+test('the check on the earnings screen: refused, then verified; or greyed after the last attempt', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const nameField = page.getByRole('textbox', { name: 'Enter Full Name' });
+  const tryPan = async (pan: string) => {
+    await panField(page).last().fill(pan);
+    await button(page, 'Submit').click();
+  };
+  backend.change('audioHost', { host: { kyc: { version: 'v1' } } });
+  await app.open({ as: 'audioHost' });
+  await app.navigate('HostEarningsScreen');
+  await expect(page.getByText('Please verify KYC to withdraw')).toBeVisible();
+
+  await button(page, 'Verify').click();
+  await expect(page.getByText('No Earnings yet')).toBeHidden();
+  await nameField.fill('Meera');
+  await tryPan('ABCDE1234X');
+  await button(page, 'Retry (1 attempts left)').click();
+  await expect(nameField).toHaveValue('Meera');
+  await tryPan('ABCDE1234Y');
+  await expect(button(page, 'Verify')).toBeDisabled();
+  await expect(page.getByText('No Earnings yet')).toBeVisible();
+
+  backend.change('audioHost', { host: { kyc: { retriesLeft: 2 } } });
+  await app.pressBack();
+  await app.navigate('HostEarningsScreen');
+  await button(page, 'Verify').click();
+  await nameField.fill('Meera');
+  backend.cut(CHECK_PAN);
+  await tryPan('ABCDE1234F');
+  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await button(page, 'Retry').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please verify KYC to withdraw')).toBeHidden();
+  await expect(page.getByText('Verify your KYC')).toBeHidden();
+  expect(backend.requests(CHECK_PAN)).toHaveLength(4);
+  expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
+});

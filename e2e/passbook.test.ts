@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { scrollUntil } from './support/history';
+import { button } from './support/steps';
+import { expect, test, type App, type Backend } from './support/test';
+
+const PAGES = {
+  host: 'GET /wallets/passbook/experts/',
+  customer: 'GET /wallets/passbook/v2/customers/',
+};
+const EARNINGS = 'GET /payments/payouts/';
+
+const entries = (page: Page) => page.getByTestId('passbook-entry');
+const payouts = (page: Page) => page.getByTestId('payout');
+
+const cursors = (backend: Backend, pattern: string) =>
+  backend.requests(pattern).map(({ query }) => query.cursor?.join());
+
+async function openPassbook(app: App, role: 'host' | 'customer') {
+  await app.open({ as: role });
+  await app.navigate('TransactionsScreen');
+  await expect(entries(app.page).first()).toBeVisible();
+}
+
+for (const role of ['host', 'customer'] as const) {
+  test(`the ${role}’s passbook: three pages, with what has moved between them shown once`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    for (let call = 1; call <= 50; call++)
+      backend.addPastCall('customer', 'host', { audio: 60 * call, minutesAgo: 60 * call });
+    await openPassbook(app, role);
+    // Newer than the first page: the next one begins with an entry that is there already.
+    backend.addPastCall('customer', 'host');
+
+    const oldest = entries(page).filter({ hasText: /50m • / });
+    await scrollUntil(entries(page), oldest);
+    await expect(entries(page)).toHaveCount(50);
+    expect(cursors(backend, PAGES[role])).toEqual(['', '20', '40']);
+    await expect(oldest).toContainText(role === 'host' ? '+ ₹150' : '- 500');
+    await expect(button(page, 'Add Coins')).toHaveCount(role === 'host' ? 0 : 1);
+  });
+}
+
+test('a customer goes from the passbook to the wallet, and finds it as it was', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.changeWorld({ exchangeRate: { enable_dual_currency: true } });
+  backend.addPastCall('customer', 'host', { video: 60 });
+  await openPassbook(app, 'customer');
+  await expect(entries(page)).toHaveText(/^Video call with Priya6\s+• 1m • \w{3} \d\d • \d\d:\d\d [AP]M/);
+
+  await button(page, 'Wallet: 240 coins').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TransactionsScreen', 'WalletScreen']);
+  await app.pressBack();
+  await expect(entries(page)).toHaveCount(1);
+  expect(backend.requests(PAGES.customer)).toHaveLength(1);
+});
+
+test('the earnings begin anew on every return, and a failure is no empty wallet', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const { host } = backend.person('host');
+  backend.changeWorld({
+    payouts: {
+      records: Array.from({ length: 25 }, (_, index) => ({
+        id: index + 1,
+        transaction_id: 70_001 + index,
+        hostId: 4,
+        initiated_at: '2024-03-05T15:07:00',
+        account: host!.fundAccounts[0]!,
+        gross: 100 + index,
+        tds_percentage: 0,
+        status: index % 12,
+        codeAttemptsLeft: 0,
+        codeSendsLeft: 0,
+      })),
+    },
+  });
+  backend.fail(EARNINGS, { status: 400 });
+  await app.open({ as: 'host' });
+  await app.navigate('HostEarningsScreen');
+  await expect(page.getByText('₹–')).toBeVisible();
+  await expect(page.getByText('No Earnings yet')).toBeVisible();
+
+  await app.reconnect();
+  await expect(payouts(page).first()).toHaveText(
+    '05 Mar 2024 at 3:07pmpriya@abcbankTransaction ID: 70025₹ 124Processing',
+  );
+  await expect(page.getByText('₹1840')).toBeVisible();
+  await scrollUntil(payouts(page), payouts(page).filter({ hasText: '70001' }));
+  expect(cursors(backend, EARNINGS)).toEqual([undefined, undefined, '10', '20']);
+
+  backend.change('host', { host: { balance: 0 } });
+  await page.getByText('Withdraw', { exact: true }).click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen', 'EarningWithdrawalScreen']);
+  await app.pressBack();
+  await expect(page.getByText('You can withdraw from ₹100 on')).toBeVisible();
+  await expect(page.getByText('₹0', { exact: true })).toBeVisible();
+});
