@@ -39,7 +39,7 @@ export function useFetchFeedbackChips({ client, paths }: AppRatingConfig, { type
 }
 
 /** `feedbackMessageIds` becomes `feedback_message_ids`. */
-export const convertCamelKeysToSnakeCase = (record: object) =>
+const convertCamelKeysToSnakeCase = (record: object) =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => [
       key.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`),

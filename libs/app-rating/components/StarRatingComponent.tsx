@@ -6,6 +6,7 @@ import { dragSurface } from '../../ui-kit/sheet/useVerticalDrag';
 import { useAppRatingTheme } from '../theme';
 
 const STARS = [1, 2, 3, 4, 5];
+const SWIPE_BEGINS_AT = 4;
 
 interface StarRatingProps {
   rating: number;
@@ -18,6 +19,7 @@ interface StarRatingProps {
 export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 }: StarRatingProps) {
   const row = useRef<View>(null);
   const rowLeft = useRef(0);
+  const start = useRef({ pageX: 0, pageY: 0 });
   const isSwipe = useRef(false);
   const [underFinger, setUnderFinger] = useState<number | null>(null);
 
@@ -26,6 +28,12 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
 
   const starAt = ({ nativeEvent: { pageX } }: GestureResponderEvent) =>
     Math.min(Math.max(Math.ceil((pageX - rowLeft.current) / (starSize + 2 * padding)), 1), STARS.length);
+
+  /** Up and down belongs to the page, which scrolls. */
+  function isSideways({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    const across = Math.abs(pageX - start.current.pageX);
+    return across > SWIPE_BEGINS_AT && across > Math.abs(pageY - start.current.pageY);
+  }
 
   function tap(star: number) {
     // A browser also reports a click at the end of a swipe that returned to its first star.
@@ -38,13 +46,14 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
       role="radiogroup"
       aria-label="Rating"
       style={[styles.row, dragSurface]}
-      onStartShouldSetResponderCapture={() => {
+      onStartShouldSetResponderCapture={({ nativeEvent }) => {
         isSwipe.current = false;
+        start.current = nativeEvent;
         row.current?.measureInWindow((left) => (rowLeft.current = left));
         return false;
       }}
-      // A tap is the star's own. Once the finger moves, the row takes the touch from it.
-      onMoveShouldSetResponderCapture={() => true}
+      // A tap is the star's own. Once the finger slides, the row takes the touch from it.
+      onMoveShouldSetResponderCapture={isSideways}
       onResponderTerminationRequest={() => false}
       onResponderGrant={() => (isSwipe.current = true)}
       onResponderMove={(event) => setUnderFinger(starAt(event))}
