@@ -44,7 +44,7 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
     [{ name: 'file', fileName: thesis.name, type: 'application/pdf', bytes: PDF }],
   ]);
 
-  await card(page, 'Photo of my diploma').click();
+  await card(page, 'Photo of my diploma').dblclick();
   await expect(page.getByRole('img', { name: 'Certificate' })).toBeVisible();
   await button(page, 'Back, Certifications').last().click();
   await openMenu(page, 'Thesis');
