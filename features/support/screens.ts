@@ -14,3 +14,4 @@ export { ChatSupportScreen } from './sessions/ChatSupportScreen';
 export { QuickHelpOptionScreen } from './quickHelp/QuickHelpOptionScreen';
 export { QuickHelpScreen } from './quickHelp/QuickHelpScreen';
 export { VideoPlayerScreen } from './quickHelp/VideoPlayerScreen';
+export { TicketListingPage } from './raisedTickets/TicketListingPage';

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { cursorPagedList } from '@/core/query/cursorPages';
+import { fetchData, saveData } from '@/core/storage/storage';
+import { tabsQuery } from '../tabs/tabsQuery';
+import { useFreshPages } from '../tabs/useFreshPages';
+import type { SupportTabConfig } from '../types';
+import { transformTicketResponse } from './ticketRows';
+
+type RawTab = SupportTabConfig & { numeric_badge?: number | null };
+
+/** Remembers when the second tab was open, so that its badge counts only what has come since. */
+export const handleResolvedTabVisit = () =>
+  saveData(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB, encodeURIComponent(new Date().toISOString()));
+
+const getTicketConfigList = tabsQuery({
+  endpoint: 'help-and-support/tickets/tabs/',
+  async addressOf(endpoint) {
+    const lastSeen = await fetchData<string>(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB);
+    // It is stored in its encoded form.
+    return lastSeen ? `${endpoint}?last_seen=${lastSeen}` : endpoint;
+  },
+  transform: (tabs: RawTab[]) =>
+    tabs.map(({ id, name, icon, endpoint, numeric_badge }): SupportTabConfig => ({
+      id,
+      name,
+      icon,
+      endpoint,
+      numericBadge: numeric_badge,
+    })),
+});
+
+export const useTicketSupportConfig = () => useQuery(getTicketConfigList);
+
+const getTicketSupportList = (endpoint: string) =>
+  cursorPagedList({
+    queryKey: [QueryKeys.TicketSupportList, { endpoint }],
+    path: endpoint,
+    transform: transformTicketResponse,
+  });
+
+/** The tickets of one tab. */
+export const useTicketSupport = (endpoint: string) => useFreshPages(getTicketSupportList(endpoint));

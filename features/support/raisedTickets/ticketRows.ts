@@ -1,0 +1,67 @@
+import type { CursorPage } from '@/core/query/cursorPages';
+import { listOf } from '@/core/utils/values';
+import { transformCall, type RawCall } from '../sessions/sessionRows';
+import type { Id, Sparse, SupportTicket } from '../types';
+
+type RawBooking = RawCall & Sparse<{ amount: number; title: string }>;
+type RawPayout = Sparse<{ id: Id; amount: number; created_on: string }>;
+type RawOrder = RawPayout & Sparse<{ booked_at: string; booking_date: string; coins: number; title: string }>;
+
+type SameNames = Pick<
+  SupportTicket,
+  'id' | 'description' | 'status' | 'type' | 'issues' | 'title' | 'status_info' | 'remarks'
+>;
+
+export type RawTicket = SameNames &
+  Sparse<{ created_on: string; is_viewed: boolean; order: RawOrder; payout: RawPayout; booking: RawBooking }>;
+
+const transformOrder = (raw: RawOrder): SupportTicket['order'] => ({
+  id: raw.id ?? null,
+  bookedAt: raw.booked_at,
+  bookingDate: raw.booking_date,
+  createdOn: raw.created_on ?? '',
+  amount: raw.amount,
+  coins: raw.coins ?? 0,
+  title: raw.title,
+});
+
+const transformPayout = (raw: RawPayout): SupportTicket['payout'] => ({
+  id: raw.id ?? null,
+  amount: raw.amount,
+  createdOn: raw.created_on,
+});
+
+/** What is empty in any way gets one form, as the cards and events expect. */
+const transformBooking = (raw: RawBooking): SupportTicket['booking'] => ({
+  ...transformCall(raw),
+  bookingDate: raw.booking_date || '',
+  totalDuration: raw.total_duration || '',
+  duration: raw.duration || '',
+  type: raw.type || '',
+  sessionId: raw.session_id || '',
+  bookedAt: raw.booked_at || '',
+  giftsCount: raw.gifts_count || 0,
+  coins: raw.coins || 0,
+  amount: raw.amount || 0,
+  title: raw.title || '',
+});
+
+const transformTicket = ({
+  created_on,
+  is_viewed,
+  order,
+  payout,
+  booking,
+  ...sameNames
+}: RawTicket): SupportTicket => ({
+  ...sameNames,
+  createdOn: created_on,
+  isViewed: is_viewed,
+  order: order ? transformOrder(order) : null,
+  payout: payout ? transformPayout(payout) : null,
+  booking: booking ? transformBooking(booking) : null,
+});
+
+export const transformTicketResponse = ({ results }: CursorPage<RawTicket>) => ({
+  results: listOf(results).map(transformTicket),
+});
