@@ -38,7 +38,7 @@ const transformPaymentResponse = ({ count, next, previous, results }: CursorPage
   results: listOf(results).map((row): SupportPaymentItem => ({
     id: row.id,
     bookedAt: row.booked_at,
-    bookingDate: row.booking_date,
+    bookingDate: textOf(row.booking_date),
     createdOn: row.created_on,
     amount: row.amount,
     coins: row.coins,

@@ -2,7 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { listOf } from '@/core/utils/values';
+import { listOf, textOf } from '@/core/utils/values';
 import { transformCall, transformChat } from './sessionRows';
 
 /** The description stands under the screen's title. */
@@ -14,7 +14,7 @@ const pageOf =
     next,
     previous,
     results: listOf(results).map(transformRow),
-    description,
+    description: textOf(description),
   });
 
 function sessionList<Raw, Row>(name: string, path: string, transformRow: (raw: Raw) => Row) {

@@ -1,3 +1,4 @@
+import { numberOf, textOf } from '@/core/utils/values';
 import type { Id, SessionPerson, Sparse, SupportCallItem, SupportChatItem, TicketDetail } from '../types';
 
 export type RawTicketDetail = Sparse<{ id: Id; status: number; is_viewed: boolean }>;
@@ -28,29 +29,29 @@ export const transformTicketDetail = (raw: RawTicketDetail | null | undefined): 
   raw ? { id: raw.id, status: raw.status, isViewed: raw.is_viewed } : undefined;
 
 const transformPerson = (raw: RawPerson | null | undefined): SessionPerson | undefined =>
-  raw ? { id: raw.id, name: raw.name, thumbUrl: raw.thumb_url } : undefined;
+  raw ? { id: raw.id, name: textOf(raw.name), thumbUrl: textOf(raw.thumb_url) } : undefined;
 
 const transformSession = (raw: RawSession) => ({
   id: raw.id ?? null,
   ticketDetail: transformTicketDetail(raw.ticket_detail),
   expert: transformPerson(raw.expert),
   customer: transformPerson(raw.customer),
-  coins: raw.coins,
+  coins: numberOf(raw.coins),
 });
 
 export const transformCall = (raw: RawCall): SupportCallItem => ({
   ...transformSession(raw),
-  bookingDate: raw.booking_date,
+  bookingDate: textOf(raw.booking_date),
   bookedAt: raw.booked_at,
   duration: raw.duration,
   totalDuration: raw.total_duration,
   type: raw.type,
   sessionId: raw.session_id,
-  giftsCount: raw.gifts_count,
+  giftsCount: numberOf(raw.gifts_count),
 });
 
 export const transformChat = (raw: RawChat): SupportChatItem => ({
   ...transformSession(raw),
   startedAt: raw.started_at,
-  totalMessages: raw.total_messages,
+  totalMessages: numberOf(raw.total_messages),
 });
