@@ -46,10 +46,9 @@ test.each([
 ])('a call’s rating is answered with %j', async (data, transformed) => {
   const client = jest.fn(async () => ({ data }));
   const rating = mount(() => useSubmitListenerFeedback(createDuviZovRatingConfig(client)));
-  await act(async () => {
-    const request = { feedbackMessageIds: [3], triggerSourceEntityId: 9 };
-    expect(await rating.current.submitListenerFeedbackAsync(request)).toEqual({ raw: data, transformed });
-  });
+  const request = { feedbackMessageIds: [3], triggerSourceEntityId: 9 };
+  await act(() => rating.current.submitListenerFeedbackAsync(request));
+  await waitFor(() => expect(rating.current.data).toEqual({ raw: data, transformed }));
   expect(client.mock.calls).toMatchObject([
     [
       {
