@@ -7,6 +7,7 @@ import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
 
 const title = 'Chat Details';
+const withoutIssues = { [A.ISSUE_ID]: undefined };
 
 /** A chat, with its ticket if it has one. */
 export function ChatFormDetailsScreen({ navigation, route }: LinkedScreenProps<'ChatFormDetailsScreen'>) {
@@ -25,7 +26,7 @@ export function ChatFormDetailsScreen({ navigation, route }: LinkedScreenProps<'
       entity={{ entityId: id, entityType: 'chatsession', configType: CustomerSupportScreenConfigType.CHAT }}
       category="Recent Chats"
       viewedEvent={A.VIEWED_SESSION_DETAILS_SCREEN}
-      eventProperties={{ [A.ISSUE_ID]: undefined }}
+      eventProperties={withoutIssues}
       updateItemViewedStatus={route.params?.updateItemViewedStatus}
       spaceBelowTimeline={36}
     />
