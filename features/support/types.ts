@@ -40,8 +40,8 @@ interface SupportSession {
 }
 
 export interface SupportCallItem extends SupportSession {
-  /** "Video", "Audio_to_video", or an audio call. From a raised ticket, the ticket's own code. */
-  type?: string | number | null;
+  /** "Video", "Audio_to_video", or an audio call. */
+  type?: string | null;
   /** A display text. A call that was switched to video has one for each part. */
   duration?: string | number | { audio?: string | null; video?: string | null } | null;
   totalDuration?: string | number | null;

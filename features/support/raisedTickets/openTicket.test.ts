@@ -4,16 +4,16 @@ import { transformTicketResponse, type RawTicket } from './ticketRows';
 
 jest.mock('@/core/navigation/navigationService');
 
-const booking = { id: 7, coins: null };
+const booking = { id: 7, coins: null, type: 'Video' };
 const payout = { id: 8, amount: 500 };
 const order = { id: 9, coins: 100 };
 
 test.each<[string, Partial<RawTicket>, string, object]>([
   [
-    'a call comes before everything else, and its gaps are filled',
+    'a call comes before everything else, stays of its kind, and its gaps are filled',
     { type: 1, booking, payout, order },
     'CallFormDetailsScreen',
-    { id: 7, type: 1, coins: 0, duration: '', renderType: 'Calls', ticketDetail: { id: 5, status: 0 } },
+    { id: 7, type: 'Video', coins: 0, duration: '', renderType: 'Calls', ticketDetail: { id: 5, status: 0 } },
   ],
   [
     'a withdrawal before a recharge',

@@ -38,7 +38,7 @@ export function openTicket(ticket: SupportTicket, onViewed: () => void) {
       item: { ...ticketDetail, ticketDetail },
       updateItemViewedStatus,
     });
-  const params = { item: { ...reference, type, ticketDetail }, updateItemViewedStatus };
+  const params = { item: { ...reference, ticketDetail }, updateItemViewedStatus };
   return type === CustomerSupportScreenConfigType.CALL
     ? navigateTo('CallFormDetailsScreen', params)
     : navigateTo('PaymentDetailsScreen', params);
