@@ -4,8 +4,9 @@ import { normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { groupSessionsByCreationDate, groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
+import type { TabNavigatorProps } from '../tabs/TabbedLists';
 import { TabChips } from '../tabs/TabChips';
-import type { SupportPaymentItem, SupportTabConfig } from '../types';
+import type { SupportPaymentItem } from '../types';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
 import { logPaymentsViewed, logTabTap } from './events';
 import { PaymentSupportCard } from './PaymentSupportCard';
@@ -18,15 +19,10 @@ function sectionsOf(tabName: string, rows: SupportPaymentItem[]) {
   return tabName === WITHDRAWAL || tabName === TRANSACTIONS ? groupSessionsByCreationDate(rows) : [];
 }
 
-interface PaymentTabsProps {
-  tabs: SupportTabConfig[];
-  activeTab: SupportTabConfig;
-  onTabChange: (index: number) => void;
-}
-
 /** Hosts choose among the server's lists. Others have the first one only. */
-export function PaymentTabs({ tabs, activeTab, onTabChange }: PaymentTabsProps) {
+export function PaymentTabs({ tabData, activeTabIndex, setActiveTabIndex }: TabNavigatorProps) {
   const { isHost } = useGlobalContext('isHost');
+  const activeTab = tabData[activeTabIndex]!;
   const query = usePaymentSupport(activeTab.endpoint);
   const { updateItemViewedStatus, applyLocalViewedStatus } = useLocalViewedStatus();
   const pages = query.data?.pages;
@@ -38,11 +34,11 @@ export function PaymentTabs({ tabs, activeTab, onTabChange }: PaymentTabsProps) 
     <>
       {isHost && (
         <TabChips
-          tabs={tabs}
-          activeIndex={tabs.indexOf(activeTab)}
+          tabs={tabData}
+          activeIndex={activeTabIndex}
           onTabChange={(index) => {
-            logTabTap(tabs[index]!.name);
-            onTabChange(index);
+            logTabTap(tabData[index]!.name);
+            setActiveTabIndex(index);
           }}
         />
       )}

@@ -5,19 +5,9 @@ import { listOf, textOf } from '@/core/utils/values';
 import { transformTicketDetail, type RawTicketDetail } from '../sessions/sessionRows';
 import { tabsQuery } from '../tabs/tabsQuery';
 import { useFreshPages } from '../tabs/useFreshPages';
-import type { Id, Sparse, SupportPaymentItem, SupportTabConfig } from '../types';
+import type { Id, Sparse, SupportPaymentItem } from '../types';
 
-const getPaymentConfigList = tabsQuery({
-  endpoint: 'help-and-support/payments/tabs/',
-  transform: (tabs: SupportTabConfig[]) =>
-    tabs.map(({ id, name, icon, label, endpoint }): SupportTabConfig => ({
-      id,
-      name,
-      icon,
-      label,
-      endpoint,
-    })),
-});
+const getPaymentConfigList = tabsQuery('help-and-support/payments/tabs/');
 
 export const usePaymentSupportConfig = () => useQuery(getPaymentConfigList);
 

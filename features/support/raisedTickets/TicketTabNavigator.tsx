@@ -3,6 +3,7 @@ import { Strings } from '@/constants/strings';
 import { normalizePages } from '@/core/query/cursorPages';
 import { DaySectionList } from '../DaySectionList';
 import { groupSessionsByCreationDate } from '../daySections';
+import type { TabNavigatorProps } from '../tabs/TabbedLists';
 import { TabChips } from '../tabs/TabChips';
 import type { Id, SupportTabConfig, SupportTicket } from '../types';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
@@ -11,15 +12,8 @@ import { openTicket } from './openTicket';
 import { handleResolvedTabVisit, useTicketSupport } from './requests';
 import { TicketCard } from './TicketCard';
 
-interface TicketTabNavigatorProps {
-  /** At least one. */
-  tabData: SupportTabConfig[];
-  activeTabIndex: number;
-  setActiveTabIndex: (index: number) => void;
-}
-
 /** The chips with their badges, and the tickets of the active one. */
-export function TicketTabNavigator({ tabData, activeTabIndex, setActiveTabIndex }: TicketTabNavigatorProps) {
+export function TicketTabNavigator({ tabData, activeTabIndex, setActiveTabIndex }: TabNavigatorProps) {
   const activeTab = tabData[activeTabIndex]!;
   const query = useTicketSupport(activeTab.endpoint);
   const { updateItemViewedStatus, applyLocalViewedStatus } = useLocalViewedStatus();

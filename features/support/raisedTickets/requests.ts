@@ -5,30 +5,16 @@ import { cursorPagedList } from '@/core/query/cursorPages';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { tabsQuery } from '../tabs/tabsQuery';
 import { useFreshPages } from '../tabs/useFreshPages';
-import type { SupportTabConfig } from '../types';
 import { transformTicketResponse } from './ticketRows';
-
-type RawTab = SupportTabConfig & { numeric_badge?: number | null };
 
 /** Remembers when the second tab was open, so that its badge counts only what has come since. */
 export const handleResolvedTabVisit = () =>
   saveData(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB, encodeURIComponent(new Date().toISOString()));
 
-const getTicketConfigList = tabsQuery({
-  endpoint: 'help-and-support/tickets/tabs/',
-  async addressOf(endpoint) {
-    const lastSeen = await fetchData<string>(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB);
-    // It is stored in its encoded form.
-    return lastSeen ? `${endpoint}?last_seen=${lastSeen}` : endpoint;
-  },
-  transform: (tabs: RawTab[]) =>
-    tabs.map(({ id, name, icon, endpoint, numeric_badge }): SupportTabConfig => ({
-      id,
-      name,
-      icon,
-      endpoint,
-      numericBadge: numeric_badge,
-    })),
+const getTicketConfigList = tabsQuery('help-and-support/tickets/tabs/', async (endpoint) => {
+  const lastSeen = await fetchData<string>(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB);
+  // It is stored in its encoded form.
+  return lastSeen ? `${endpoint}?last_seen=${lastSeen}` : endpoint;
 });
 
 export const useTicketSupportConfig = () => useQuery(getTicketConfigList);

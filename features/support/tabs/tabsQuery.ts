@@ -2,24 +2,29 @@ import { queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
+import { textOf } from '@/core/utils/values';
 import type { SupportTabConfig } from '../types';
 
-interface Tabs<Raw> {
-  endpoint: string;
-  /** With what the endpoint is asked for, if that isn't always the same. */
-  addressOf?: (endpoint: string) => Promise<string>;
-  transform: (tabs: Raw[]) => SupportTabConfig[];
-}
+type RawTab = Omit<SupportTabConfig, 'numericBadge'> & { numeric_badge?: number | null };
 
-/** The lists that a screen offers as tabs, asked for at every opening. */
-export const tabsQuery = <Raw>({ endpoint, addressOf = async () => endpoint, transform }: Tabs<Raw>) =>
+const transformTab = ({ id, name, icon, label, endpoint, numeric_badge }: RawTab): SupportTabConfig => ({
+  id,
+  name: textOf(name) ?? '',
+  icon: textOf(icon),
+  label: textOf(label),
+  endpoint,
+  numericBadge: numeric_badge,
+});
+
+/** The lists that a screen offers as tabs, asked for at every opening: at `endpoint`, unless `addressOf` adds to it. */
+export const tabsQuery = (endpoint: string, addressOf = async (path: string) => path) =>
   queryOptions({
     queryKey: [QueryKeys.PaymentConfigList, { endpoint }],
     async queryFn() {
       try {
-        const { data } = await apiClient.get<Raw[] | null>(await addressOf(endpoint));
+        const { data } = await apiClient.get<RawTab[] | null>(await addressOf(endpoint));
         const raw = data ?? [];
-        return { raw, transformed: transform(raw) };
+        return { raw, transformed: raw.map(transformTab) };
       } catch (error) {
         logError('Error in fetcher:', error);
         throw error;

@@ -1,0 +1,36 @@
+import type { UseQueryResult } from '@tanstack/react-query';
+import { useState, type ComponentType } from 'react';
+import { EmptyList } from '../EmptyList';
+import { Spinner } from '../Spinner';
+import type { SupportTabConfig } from '../types';
+
+export interface TabNavigatorProps {
+  /** At least one. */
+  tabData: SupportTabConfig[];
+  activeTabIndex: number;
+  setActiveTabIndex: (index: number) => void;
+}
+
+interface TabbedListsProps {
+  /** Of the tabs (`tabsQuery`). */
+  query: UseQueryResult<{ transformed: SupportTabConfig[] }>;
+  Navigator: ComponentType<TabNavigatorProps>;
+  /** In place of the tabs, when the server names none. */
+  emptyHeading: string;
+  emptySubheading: string;
+}
+
+/** The lists that the server offers side by side. While it is asked anew, they go; the choice among them stays. */
+export function TabbedLists({ query, Navigator, emptyHeading, emptySubheading }: TabbedListsProps) {
+  const [activeTabIndex, setActiveTabIndex] = useState(0);
+  const tabs = query.data?.transformed;
+  if (query.isFetching || !tabs) return <Spinner />;
+  if (tabs.length === 0) return <EmptyList heading={emptyHeading} subheading={emptySubheading} />;
+  return (
+    <Navigator
+      tabData={tabs}
+      activeTabIndex={Math.min(activeTabIndex, tabs.length - 1)}
+      setActiveTabIndex={setActiveTabIndex}
+    />
+  );
+}
