@@ -1,4 +1,4 @@
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, VideoView, type VideoPlayerStatus } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
 import type { VideoProps } from './Video.types';
 
@@ -7,14 +7,14 @@ export function Video({ uri, isPaused = false, onReady, onFailure, style }: Vide
     created.loop = false;
     created.play();
   });
-  const ready = useEffectEvent(() => onReady?.());
-  const fail = useEffectEvent(() => onFailure?.());
+  const follow = useEffectEvent((status: VideoPlayerStatus) => {
+    if (status === 'readyToPlay' && player.duration > 0) onReady?.();
+    if (status === 'error') onFailure?.();
+  });
 
   useEffect(() => {
-    const watching = player.addListener('statusChange', ({ status }) => {
-      if (status === 'readyToPlay' && player.duration > 0) ready();
-      if (status === 'error') fail();
-    });
+    const watching = player.addListener('statusChange', ({ status }) => follow(status));
+    follow(player.status); // a film from the cache may be ready before anybody listens
     return () => watching.remove();
   }, [player]);
 
