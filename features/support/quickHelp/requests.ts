@@ -10,7 +10,7 @@ import type { Id, Sparse } from '../types';
 
 type RawCatalogue = Sparse<{ title: string; issues: (RawQuestion | null)[] }>[] | null;
 
-export function transformQuickHelpResponse(body: RawCatalogue) {
+function transformQuickHelpResponse(body: RawCatalogue) {
   if (body && !Array.isArray(body)) throw new Error('The catalogue is no list');
   return listOf(body).map(({ title, issues }) => ({
     title: textOf(title),
@@ -44,7 +44,7 @@ const getQuickHelpDetail = (issueId: Id) =>
   });
 
 /** One question with its answer. */
-export const useQuickHelpDetail = (issueId: Id, enabled = true) =>
+export const useQuickHelpDetail = (issueId: Id, enabled: boolean) =>
   useQuery({ ...getQuickHelpDetail(issueId), enabled });
 
 interface Verdict {

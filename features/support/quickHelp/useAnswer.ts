@@ -17,7 +17,7 @@ export function useAnswer({ issueId, type, description, media, feedbackType }: A
     return { answer: textOf(description) ?? '', video: videoOf(media), feedbackType, hasFailed: false };
   return {
     /** Null while it is on its way. */
-    answer: detail ? detail.answer || (textOf(description) ?? '') : null,
+    answer: detail?.answer || null,
     video: videoOf(detail?.media),
     feedbackType: detail?.feedbackType || feedbackType,
     hasFailed: !isFetching && (isError || !detail?.answer),
