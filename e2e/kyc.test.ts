@@ -42,7 +42,7 @@ test('a host is refused, tries again, is verified and goes on to one withdrawal 
 
   await fillIn(page, 'abcde1234x');
   await expect(page.getByRole('radio', { name: '@upi' })).toBeChecked();
-  await button(page, 'Submit').click();
+  await button(page, 'Submit').dblclick();
   await expect(page.getByText('The name on your PAN card does not match.')).toBeVisible();
   await button(page, 'Try Again (1 Left)').click();
   await expect(upiField(page)).toHaveValue('meera@upi');
@@ -126,7 +126,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   const nameField = page.getByRole('textbox', { name: 'Enter Full Name' });
   const tryPan = async (pan: string) => {
     await panField(page).last().fill(pan);
-    await button(page, 'Submit').click();
+    await button(page, 'Submit').dblclick();
   };
   backend.change('audioHost', { host: { kyc: { version: 'v1' } } });
   await app.open({ as: 'audioHost' });

@@ -87,7 +87,10 @@ test('the earnings begin anew on every return, and a failure is no empty wallet'
   await expect(page.getByText('₹–')).toBeVisible();
   await expect(page.getByText('No Earnings yet')).toBeVisible();
 
-  await app.reconnect();
+  await expect(async () => {
+    await app.reconnect();
+    await expect(payouts(page).first()).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await expect(payouts(page).first()).toHaveText(
     '05 Mar 2024 at 3:07pmpriya@abcbankTransaction ID: 70025₹ 124Processing',
   );

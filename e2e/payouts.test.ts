@@ -96,6 +96,7 @@ test('whoever closes the code screen is asked, and the payout is cancelled', asy
   // A drag closes it too, also one that begins on a button, if it is long enough.
   await app.drag(sheet(page), { y: 90 });
   expect(await app.routes()).toHaveLength(5);
+  await button(page, 'No, go back').click({ trial: true }); // it has sprung back
   await app.drag(button(page, 'No, go back'), { y: 130 });
   await expect.poll(app.routes).toHaveLength(4);
   await button(page, 'Close').click();

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, type ComponentType, type PropsWithChildren } from 'react';
-import { Animated, Pressable, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import type { ComponentType, PropsWithChildren } from 'react';
+import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { dismissModal, frontRouteName, showBottomSheet } from '@/core/navigation/navigationService';
@@ -61,19 +61,8 @@ function SheetFrame({
     onMove: (distance) => offset.setValue(Math.max(distance, 0)),
     onRelease: (distance) => (distance > swipeToCloseThreshold ? close() : springBack()),
     onCancel: springBack,
+    startsAfter: DRAG_START,
   });
-
-  // Buttons fill half of such a sheet, so a drag may begin on one.
-  const touchStart = useRef(0);
-  const dragFromAnywhere: ViewProps = {
-    ...drag,
-    onStartShouldSetResponder: () => false,
-    onStartShouldSetResponderCapture: ({ nativeEvent }) => {
-      touchStart.current = nativeEvent.pageY;
-      return false;
-    },
-    onMoveShouldSetResponder: ({ nativeEvent }) => nativeEvent.pageY - touchStart.current > DRAG_START,
-  };
 
   const opacity = offset.interpolate({
     inputRange: [0, 300],
@@ -95,7 +84,7 @@ function SheetFrame({
         onPress={close}
       />
       <Animated.View
-        {...(swipeToClose && dragFromAnywhere)}
+        {...(swipeToClose && drag)}
         testID="sheet"
         style={[
           isPopup ? styles.popup : styles.sheet,

@@ -16,7 +16,7 @@ export function KYCVerificationScreen(props: ScreenProps<'KYCVerificationScreen'
   const { user, walletBalance } = useGlobalContext('user', 'walletBalance');
   const isFocused = useIsFocused();
   const kyc = useKycVerification(props);
-  const { facts, outcome } = kyc;
+  const { facts, view } = kyc;
 
   useViewEvent(
     logTapEvent,
@@ -34,27 +34,29 @@ export function KYCVerificationScreen(props: ScreenProps<'KYCVerificationScreen'
   );
 
   const close = () => navigation.goBack();
-  if (kyc.isSubmitting) return <KYCVerifyingScreen facts={facts} />;
-  if (outcome?.name === 'success') {
-    return (
-      <KYCSuccessScreen
-        answer={outcome.answer}
-        facts={facts}
-        onContinue={kyc.handleSuccessContinue}
-        onClose={close}
-      />
-    );
+  switch (view.name) {
+    case 'form':
+      return <VerificationForm kyc={kyc} onClose={close} />;
+    case 'verifying':
+      return <KYCVerifyingScreen facts={facts} />;
+    case 'success':
+      return (
+        <KYCSuccessScreen
+          answer={view.answer}
+          facts={facts}
+          onContinue={kyc.handleSuccessContinue}
+          onClose={close}
+        />
+      );
+    case 'failure':
+      return (
+        <KYCFailureScreen
+          {...view}
+          attemptsLeft={kyc.attemptsLeft}
+          facts={facts}
+          onRetry={kyc.tryAgain}
+          onClose={close}
+        />
+      );
   }
-  if (outcome) {
-    return (
-      <KYCFailureScreen
-        {...outcome}
-        attemptsLeft={kyc.attemptsLeft}
-        facts={facts}
-        onRetry={kyc.tryAgain}
-        onClose={close}
-      />
-    );
-  }
-  return <VerificationForm kyc={kyc} onClose={close} />;
 }

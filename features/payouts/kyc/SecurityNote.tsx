@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { shield } from '@/assets/animations/shield';
+import { SecuredAnimation } from '@/assets/animations/secured';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { gradientStyle } from '@/platform/views/gradientStyle';
@@ -7,7 +7,7 @@ import { Lottie } from '@/platform/views/Lottie';
 
 export const SecurityNote = ({ text }: { text: string }) => (
   <View style={[styles.strip, ground]}>
-    <Lottie loop source={shield} style={styles.shield} />
+    <Lottie loop source={SecuredAnimation} style={styles.shield} />
     <Text style={styles.text}>{text}</Text>
   </View>
 );

@@ -19,8 +19,9 @@ import { useKYCFormDetails } from './useKYCFormDetails';
 
 const DEFAULT_ATTEMPTS = 2;
 
-/** What a submission has come to. */
-type Outcome =
+type View =
+  | { name: 'form' }
+  | { name: 'verifying' }
   | { name: 'success'; answer: KycVerificationResponse }
   | { name: 'failure'; message: string; description: string };
 
@@ -42,8 +43,8 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   const upi = useUpiAddress(upiId);
   const [pan, setPan] = useState({ number: '', holder: '', isEditable: true });
   const [attemptsLeft, setAttemptsLeft] = useState(DEFAULT_ATTEMPTS);
-  const [outcome, setOutcome] = useState<Outcome | null>(null);
-  const submission = useMutation({ mutationFn: kycApiService.verifyKYC });
+  const [view, setView] = useState<View>({ name: 'form' });
+  const { mutate: verifyKYC } = useMutation({ mutationFn: kycApiService.verifyKYC });
 
   /** They come again with each return to the screen, and must not replace what the host has typed. */
   function takeIn({ pan_details, vpa, remaining_retries }: KycFormDetails) {
@@ -84,19 +85,20 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
       [A.KYC_VERIFICATION_VERSION]: facts.version,
       [A.LABEL]: A.KYC_VERIFICATION_FLOW,
     });
+    setView({ name: 'verifying' });
     // The callback is dropped once the screen has gone: a late answer changes nothing.
-    submission.mutate(
+    verifyKYC(
       { panCardNumber: pan.number, upiId: upi.address },
       {
         onSuccess(result) {
-          if (result.success) return setOutcome({ name: 'success', answer: result.data });
+          if (result.success) return setView({ name: 'success', answer: result.data });
           const { message, description, remaining_retries } = result.error ?? {};
           if (remaining_retries === 0) {
             navigation.goBack();
             return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
           }
           setAttemptsLeft((left) => numberOf(remaining_retries) ?? Math.max(left - 1, 0));
-          setOutcome({
+          setView({
             name: 'failure',
             message: textOf(message) || Strings.KYC_FAILED,
             description: textOf(description) ?? '',
@@ -124,10 +126,10 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   function tryAgain() {
     logTapEvent(A.TAP_TRY_AGAIN_CTA, {
       ...statusProperties(facts),
-      [A.KYC_FAILURE_REASON]: outcome?.name === 'failure' ? outcome.description : '',
+      [A.KYC_FAILURE_REASON]: view.name === 'failure' ? view.description : '',
       [A.HOST_WALLET_BALANCE]: balance,
     });
-    if (attemptsLeft !== 0) setOutcome(null);
+    if (attemptsLeft !== 0) setView({ name: 'form' });
   }
 
   return {
@@ -136,9 +138,8 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
     pan: { ...pan, isValid: isPanValid },
     typePan: (text: string) => setPan({ number: text.toUpperCase(), holder: '', isEditable: true }),
     canSubmit: isPanValid && upi.status === 'verified',
-    isSubmitting: submission.isPending,
     attemptsLeft,
-    outcome,
+    view,
     submit,
     handleSuccessContinue,
     tryAgain,

@@ -11,14 +11,20 @@ interface DragHandlers {
   onRelease: (distance: number, velocity: number) => void;
   /** Something else took the touch over, such as a list that began to scroll. */
   onCancel: () => void;
+  /**
+   * For a view full of buttons: a drag may begin on one, and takes the touch from it once it has gone so far down.
+   * Without it, only touches that no control takes are followed.
+   */
+  startsAfter?: number;
 }
 
 /** For the dragged view: keeps a browser from selecting text or pulling the page instead. */
 export const dragSurface = Platform.select({ web: { touchAction: 'none', userSelect: 'none' } as ViewStyle });
 
-/** Props for a view that follows every touch which no control inside it takes. */
-export function useVerticalDrag({ onMove, onRelease, onCancel }: DragHandlers): ViewProps {
+/** Props for a view that follows a finger. */
+export function useVerticalDrag({ onMove, onRelease, onCancel, startsAfter }: DragHandlers): ViewProps {
   const touch = useRef<{ startY: number; y: number; time: number; velocity: number } | null>(null);
+  const touchedAt = useRef(0);
   const stopWatching = useRef<(() => void) | undefined>(undefined);
 
   const endTouch = () => {
@@ -32,9 +38,15 @@ export function useVerticalDrag({ onMove, onRelease, onCancel }: DragHandlers): 
   };
 
   return {
-    onStartShouldSetResponder: () => true,
+    onStartShouldSetResponderCapture: ({ nativeEvent: { pageY } }) => {
+      touchedAt.current = pageY;
+      return false;
+    },
+    onStartShouldSetResponder: () => startsAfter === undefined,
+    onMoveShouldSetResponder: ({ nativeEvent: { pageY } }) =>
+      startsAfter !== undefined && pageY - touchedAt.current > startsAfter,
     onResponderGrant: ({ currentTarget, nativeEvent: { pageY, timestamp } }) => {
-      touch.current = { startY: pageY, y: pageY, time: timestamp, velocity: 0 };
+      touch.current = { startY: touchedAt.current, y: pageY, time: timestamp, velocity: 0 };
       stopWatching.current = watchScrollingInside(currentTarget, cancel);
     },
     onResponderMove: ({ nativeEvent: { pageY, timestamp } }) => {
