@@ -4,7 +4,6 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import { pathSegment } from './pathSegment';
 import {
   capitalizeFirstLetters,
   convertToUnderscore,
@@ -29,8 +28,6 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [capitalizeFirstLetters, [123], 123],
   [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
   [convertToUnderscore, ['Call \t Logs'], 'call_logs'],
-  [pathSegment, [7], '7'],
-  [pathSegment, ['../7?a'], '..%2F7%3Fa'],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],
   [getSafeNumber, [-Infinity], 0],
@@ -46,8 +43,6 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [areArraysEqual, [['1,2'], [1, 2]], false],
   [flattenObject, [{ a: { b: 1, c: [1, 2] }, d: null }, 'p'], { 'p.a.b': 1, 'p.a.c': [1, 2], 'p.d': null }],
 ])('%p of %j', (run, args, expected) => expect(run(...args)).toEqual(expected));
-
-test.each(['.', '..'])('%s is no path segment', (id) => expect(() => pathSegment(id)).toThrow('Not an id'));
 
 test.each([
   [inSeconds(90), 1, 'On call, wait time ~ 2 minutes'],

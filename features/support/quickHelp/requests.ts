@@ -3,7 +3,7 @@ import type { CodeOf, FeedbackIntent } from '@/constants/enums';
 import { QueryKeys } from '@/constants/queryKeys';
 import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
-import { pathSegment } from '@/core/utils/pathSegment';
+import { pathSegment } from '@/core/http/pathSegment';
 import { listOf, textOf } from '@/core/utils/values';
 import { transformQuestion, type RawQuestion } from '../questions';
 import type { Id, Sparse } from '../types';

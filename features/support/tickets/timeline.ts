@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { pathSegment } from '@/core/utils/pathSegment';
+import { pathSegment } from '@/core/http/pathSegment';
 import { listOf, textOf } from '@/core/utils/values';
 import type { Id, Sparse } from '../types';
 
