@@ -144,14 +144,14 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   EarningWithdrawalSuccessfulScreen: {
     load: payoutScreen('EarningWithdrawalSuccessfulScreen'),
     byLink: false,
-    options: { gestureEnabled: false },
+    guard: 'busy',
   },
   EarningWithdrawalFailedScreen: { load: payoutScreen('EarningWithdrawalFailedScreen'), byLink: false },
   KYCVerificationScreen: { load: payoutScreen('KYCVerificationScreen'), byLink: false },
   WithdrawalVerificationScreen: {
     load: payoutScreen('WithdrawVarification'),
     byLink: false,
-    options: { gestureEnabled: false },
+    guard: 'busy',
   },
 
   // Help and support

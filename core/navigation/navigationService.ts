@@ -50,7 +50,8 @@ export const navigateScreen = <Name extends RouteName>(
   replace = false,
 ) => dispatchToRoot(StackActions[replace ? 'replace' : 'push'](name, params));
 
-const resetStackAction = (stack: Destination[]): NavigationAction => ({
+/** The action that leaves these routes on the root stack, the last one in front. */
+export const resetStackAction = (...stack: Destination[]): NavigationAction => ({
   ...CommonActions.reset({
     index: stack.length - 1,
     routes: stack.map(([name, params]) => ({ name, params })),
@@ -59,12 +60,9 @@ const resetStackAction = (stack: Destination[]): NavigationAction => ({
 });
 
 /** The action that leaves one route on the root stack. */
-export const resetAction = (...destination: Destination) => resetStackAction([destination]);
+export const resetAction = (...destination: Destination) => resetStackAction(destination);
 
 export const resetTo = (...destination: Destination) => dispatch(resetAction(...destination));
-
-/** Leaves these routes on the root stack, the last one in front. */
-export const resetToStack = (...stack: Destination[]) => dispatch(resetStackAction(stack));
 
 /** Removes every route of that name, wherever it lies; the others stay mounted. If none is left, it goes home. */
 export function removeScreenFromStack(

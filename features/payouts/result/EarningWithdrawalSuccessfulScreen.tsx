@@ -7,7 +7,7 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { resetTo, resetToStack } from '@/core/navigation/navigationService';
+import { resetAction, resetStackAction } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { globalValues } from '@/core/state/globalValues';
@@ -19,13 +19,14 @@ import { Layout } from '@/ui/Layout';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupport';
+import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
 import { hostProperties } from '../events';
 import type { PayoutResult } from '../routes';
 
 /** Nobody gets back into the payout: the whole stack is left. */
-function leadHome({ show_app_rating_modal, transaction_id }: PayoutResult) {
-  if (!show_app_rating_modal) return resetTo(Redirect.HOME_SCREEN);
-  resetToStack(
+function wayHome({ show_app_rating_modal, transaction_id }: PayoutResult) {
+  if (!show_app_rating_modal) return resetAction(Redirect.HOME_SCREEN);
+  return resetStackAction(
     [Redirect.HOME_SCREEN],
     [
       Redirect.APP_FEEDBACK_SCREEN,
@@ -40,18 +41,19 @@ function leadHome({ show_app_rating_modal, transaction_id }: PayoutResult) {
 
 /** The payout is on its way. */
 export function EarningWithdrawalSuccessfulScreen({
+  navigation,
   route: {
     params: { withdrawalData, navigatedFromOtp = false },
   },
 }: ScreenProps<'EarningWithdrawalSuccessfulScreen'>) {
-  const { amount = 0, account_details, tds_percentage, is_kyc_verified } = withdrawalData;
-  const goHome = () => leadHome(withdrawalData);
+  const { amount, account_details, tds_percentage, is_kyc_verified } = withdrawalData;
+  const goHome = () => navigation.dispatch(wayHome(withdrawalData));
   useBackKey(goHome);
 
   const logViewed = useEffectEvent(() =>
     logScreenEvent(A.VIEWED_HOST_PAYMENT_INITIATED_SCREEN, {
       [A.TDS_PERCENTAGE]: tds_percentage ?? 0,
-      [A.AMOUNT_WITHDRAWN]: amount,
+      [A.AMOUNT_WITHDRAWN]: amount ?? 0,
       [A.IS_KYC_VERIFIED]: is_kyc_verified ?? false,
       [A.TRANSFER_TYPE]: account_details?.type,
       ...hostProperties(globalValues.getState().walletBalance ?? 0),
@@ -72,7 +74,7 @@ export function EarningWithdrawalSuccessfulScreen({
             {Strings.PAYMENT_INITIATED_TITLE}
           </Text>
           <Text style={styles.detail}>
-            {Strings.PAYMENT_INITIATED_SUBTITLE(amount, account_details?.vpa)}
+            {Strings.PAYMENT_INITIATED_SUBTITLE(amount ?? UNKNOWN_BALANCE, account_details?.vpa)}
           </Text>
           <Text style={styles.detail}>{Strings.AMOUNT_SHOULD_CREADIT_24_HOURS}</Text>
           <ThemedButton title={Strings.GO_HOME} buttonStyle={styles.button} onPress={goHome} />
