@@ -4,8 +4,8 @@ export const EventEmitterEvents = {
   CALL_SCREEN_UNMOUNTED: 'call_screen_unmounted',
   LANGUAGE_UPDATED: 'language_updated',
   PAYMENT_SUCCESS: 'payment_success',
-  /** The server has answered, so the balance it gives from now on is right. */
-  PAYOUT_CANCELLED: 'payout_cancelled',
+  /** The server has answered a payout or its cancelling, so the balance it gives from now on is right. */
+  PAYOUTS_CHANGED: 'payouts_changed',
   CALL_CANCELLED: 'call_cancelled',
   JUSPAY_TERMINATED: 'juspay_terminated',
   /** The person asked to try again; see core/useRetryFailedLoad.ts. */

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf, textOf } from '@/core/utils/values';
 import { usePagedRows, type Page } from '../usePagedRows';
@@ -40,7 +41,7 @@ export interface WithdrawalHistoryItem {
   status?: number;
 }
 
-interface EarningsAnswer {
+export interface EarningsAnswer {
   balance?: number | null;
   minimum_withdrawal_amount?: number | null;
   is_payout_enabled?: boolean | null;
@@ -73,6 +74,11 @@ const withAnswer = (held: typeof unknown, answer: EarningsAnswer): typeof unknow
     : held.kycConfig,
 });
 
+/** The home beneath loaded its balance before the payout. */
+function showInHeaders(walletBalance: number | undefined) {
+  if (walletBalance !== undefined && globalValues.getState().isHost) setGlobalValues({ walletBalance });
+}
+
 /** The host's earnings and payouts. Each time the screen comes to the front, they begin anew with the first page. */
 export function useFetchHostEarnings() {
   const isFocused = useIsFocused();
@@ -81,6 +87,7 @@ export function useFetchHostEarnings() {
     (cursor) => (cursor ? `/payments/payouts/?cursor=${cursor}` : '/payments/payouts/'),
     (answer) => {
       setSummary((held) => withAnswer(held, answer));
+      showInHeaders(numberOf(answer.balance));
       return answer.withdrawal_history;
     },
   );
@@ -89,7 +96,7 @@ export function useFetchHostEarnings() {
   useEffect(() => {
     if (isFocused) void reloadInFront();
   }, [isFocused]);
-  useAppEvent(EventEmitterEvents.PAYOUT_CANCELLED, () => {
+  useAppEvent(EventEmitterEvents.PAYOUTS_CHANGED, () => {
     if (isFocused) void reload();
   });
 

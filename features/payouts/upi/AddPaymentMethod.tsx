@@ -43,9 +43,10 @@ export function AddPaymentMethod({
     [A.TRANSFER_TYPE]: FundAccountTypes.vpa,
     ...hostProperties(availableBalanceForWithdrawal),
   };
-  const account = useNewUpiAccount(eventProperties, () => {
-    refetchFundAccounts();
-    setExpanded(false);
+  const account = useNewUpiAccount({
+    eventProperties,
+    refetchAccounts: refetchFundAccounts,
+    onAdded: () => setExpanded(false),
   });
   const limit = data?.fundAccounts.maximumAccounts || DEFAULT_LIMIT;
 

@@ -31,7 +31,7 @@ export function VpaInput({
     [A.KYC_VERIFICATION_VERSION]: version,
     [A.LABEL]: A.KYC_VERIFICATION_FLOW,
   };
-  const account = useNewUpiAccount(eventProperties, onPaymentMethodAdded);
+  const account = useNewUpiAccount({ eventProperties, refetchAccounts: onPaymentMethodAdded });
   return (
     <UpiAccountField
       account={account}

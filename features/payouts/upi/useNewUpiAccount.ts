@@ -8,8 +8,14 @@ import { useUpiAddress } from './useUpiAddress';
 
 export type NewUpiAccount = ReturnType<typeof useNewUpiAccount>;
 
+interface NewUpiAccountOptions {
+  eventProperties: EventPropertyMap;
+  refetchAccounts: () => void;
+  onAdded?: () => void;
+}
+
 /** From a typed address to a saved account. It can only be added once the server has verified it. */
-export function useNewUpiAccount(eventProperties: EventPropertyMap, onAdded: () => void) {
+export function useNewUpiAccount({ eventProperties, refetchAccounts, onAdded }: NewUpiAccountOptions) {
   const { isChecking, ...upi } = useUpiAddress();
   const { addFundAccountData, loading: isAdding } = useAddFundAccountData();
 
@@ -21,12 +27,15 @@ export function useNewUpiAccount(eventProperties: EventPropertyMap, onAdded: () 
   async function add() {
     logTapEvent(A.ADD_VPA, eventProperties);
     const result = await addFundAccountData(upi.address);
+    if (!result) return;
     if (isAnswer(result)) {
       upi.clear();
-      onAdded();
-    } else if (result) {
+      onAdded?.();
+    } else {
       logError('Error adding fund account:', result);
     }
+    // Also after a failure: the account may have been saved, and only the answer lost.
+    refetchAccounts();
   }
 
   return { ...upi, verify, add: () => void add(), isBusy: isChecking || isAdding };

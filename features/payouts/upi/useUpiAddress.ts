@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { isAnswer } from '@/core/http/useApi';
+import { textOf } from '@/core/utils/values';
 import { useVerifyFundAccountData } from '../withdraw/requests';
 
 export interface UpiEntry {
@@ -34,7 +35,9 @@ export function useUpiAddress(start = '') {
     const status = answer?.verified === true ? 'verified' : 'invalid';
     // The field takes edits meanwhile, and the answer says nothing of another text.
     setEntry((current) =>
-      current.address === address ? { ...current, status, holderName: answer?.customer_name } : current,
+      current.address === address
+        ? { ...current, status, holderName: textOf(answer?.customer_name) }
+        : current,
     );
   }
 

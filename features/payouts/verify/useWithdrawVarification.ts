@@ -11,11 +11,17 @@ import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
+import { numberOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { ConfirmationPopUp } from './ConfirmationPopUp';
-import { payoutsCancelMutation, payoutsOtpResendMutation, payoutsOtpVerifyMutation } from './requests';
+import {
+  attemptsLeftAfter,
+  payoutsCancelMutation,
+  payoutsOtpResendMutation,
+  payoutsOtpVerifyMutation,
+} from './requests';
 import { trackOtpEvent } from './trackOtpEvent';
 
 export const OTP_INPUT_BOX_COUNT = 6;
@@ -24,11 +30,6 @@ const DEFAULT_WAIT_SECONDS = 59;
 const DEFAULT_RETRIES = 3;
 
 const messageOf = (error: unknown) => getErrorMessage(error, Strings.OOPS_SOMETHING_WENT_WRONG);
-
-/** The server has counted the last attempt. */
-const isLastAttempt = (error: unknown) =>
-  (error as { response?: { data?: { retries_remaining?: unknown } } }).response?.data?.retries_remaining ===
-  0;
 
 /**
  * A payout that waits for its one-time code. Answers are handled by `mutate`'s own callbacks, which are dropped once
@@ -44,7 +45,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   const [otpErrorMessage, setOtpErrorMessage] = useState('');
   const [retryDuration, setRetryDuration] = useState(DEFAULT_WAIT_SECONDS);
   const [retriesLeft, setRetriesLeft] = useState(
-    payout.otp_verification?.retry_config?.retries_remaining || DEFAULT_RETRIES,
+    numberOf(payout.otp_verification?.retry_config?.retries_remaining) || DEFAULT_RETRIES,
   );
 
   const track = (name: EventName, properties?: object) =>
@@ -55,12 +56,14 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   const warn = (error: unknown) => {
     if (!isCancellation(error)) showSnackbar(messageOf(error), ...FAILURE_LOOK);
   };
+  // Its own `isPending` comes a moment too late for the second of a double tap, which would cost an attempt.
+  const [isVerifying, setVerifying] = useState(false);
   const verification = useMutation(payoutsOtpVerifyMutation);
   const resending = useMutation(payoutsOtpResendMutation);
   const cancelling = useMutation({
     ...payoutsCancelMutation,
     onError: warn,
-    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUT_CANCELLED),
+    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED),
   });
 
   /** Back to the screen that opened the withdrawal. */
@@ -72,12 +75,13 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
 
   function verifyOtpPress() {
     track(EVENT_NAMES.TAP_VARIFY_PAYOUT_OTP_CTA);
+    setVerifying(true);
     verification.mutate(
       { payoutId, otp },
       {
-        onSuccess({ data }) {
-          if (data?.is_valid !== true) return;
-          const show_app_rating_modal = data.show_app_rating_modal ?? false;
+        onSuccess(verdict) {
+          if (verdict?.is_valid !== true) return;
+          const show_app_rating_modal = verdict.show_app_rating_modal ?? false;
           removeScreenFromStack(navigation, Redirect.BOTTOM_SHEET);
           navigation.replace('EarningWithdrawalSuccessfulScreen', {
             withdrawalData: { ...payout, show_app_rating_modal },
@@ -87,10 +91,11 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
         onError(error) {
           if (isCancellation(error)) return;
           setOtpErrorMessage(messageOf(error));
-          if (!isLastAttempt(error)) return;
+          if (attemptsLeftAfter(error) !== 0) return;
           warn(error);
           leavePayout();
         },
+        onSettled: () => setVerifying(false),
       },
     );
   }
@@ -104,8 +109,8 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
       {
         onSuccess({ status, data }) {
           if (status !== 200) return;
-          setRetryDuration(data?.retry_config?.wait_duration_in_secs || DEFAULT_WAIT_SECONDS);
-          setRetriesLeft(data?.retry_config?.retries_remaining ?? DEFAULT_RETRIES);
+          setRetryDuration(numberOf(data?.retry_config?.wait_duration_in_secs) || DEFAULT_WAIT_SECONDS);
+          setRetriesLeft(numberOf(data?.retry_config?.retries_remaining) ?? DEFAULT_RETRIES);
         },
         onError(error) {
           track(EVENT_NAMES.VIEWED_OTP_LIMIT_TOAST, {
@@ -146,7 +151,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     retryDuration,
     retriesLeft,
     isDisabled: otp.length !== OTP_INPUT_BOX_COUNT,
-    isLoading: verification.isPending,
+    isLoading: isVerifying,
     isResendLoading: resending.isPending,
     verifyOtpPress,
     handleResendOtp,

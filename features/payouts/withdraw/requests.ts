@@ -1,7 +1,9 @@
 import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { FundAccountTypes } from '@/constants/kyc';
 import { QueryKeys } from '@/constants/queryKeys';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
@@ -94,6 +96,8 @@ export function useWithdrawEarnings() {
       if (status !== 200) throw new Error(`The payout was answered with ${status}`);
       return data ?? {};
     },
+    // Whoever has gone back meanwhile still sees the balance from before.
+    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED),
   });
   return { withdrawEarnings: mutate, withdrawingEarnings: isPending };
 }

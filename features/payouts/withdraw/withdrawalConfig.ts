@@ -76,7 +76,7 @@ const toMessage = (raw: RawMessage): HelpMessage => ({
   color: textOf(raw?.color) ?? '',
 });
 
-const toOptionalMessage = (raw: RawMessage) => (raw ? toMessage(raw) : undefined);
+const toOptionalMessage = (raw: RawMessage) => (raw && typeof raw === 'object' ? toMessage(raw) : undefined);
 
 const toFundAccount = (raw: RawAccount): FundAccount => ({
   id: numberOf(raw?.id) ?? 0,
