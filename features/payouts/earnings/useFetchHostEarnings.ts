@@ -3,32 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
-import { numberOf, textOf } from '@/core/utils/values';
+import { numberOf } from '@/core/utils/values';
 import { usePagedRows, type Page } from '../usePagedRows';
-
-interface ColouredText {
-  text?: string | null;
-  color?: string | null;
-}
-
-/** What the card that asks for the identity check says. */
-export interface KycCardConfig {
-  title?: string | null;
-  description?: string | null;
-  cta?: { title?: string | null; disabled?: boolean | null } | null;
-  helper_section?: { data?: ({ icon?: string; color?: string; message?: string } | null)[] | null } | null;
-  /** Why there is no further attempt. */
-  reason?: string | null;
-}
-
-export interface KycConfig {
-  /** One of `KYC_VERSIONS`. */
-  version: string | undefined;
-  data: KycCardConfig | null;
-  isKycVerified: boolean;
-  /** Why nothing can be withdrawn. */
-  message: ColouredText | null;
-}
+import { transformKycConfig, type KycConfig, type RawKycAnswer } from './kycConfig';
 
 export interface WithdrawalHistoryItem {
   id?: number;
@@ -41,13 +18,10 @@ export interface WithdrawalHistoryItem {
   status?: number;
 }
 
-export interface EarningsAnswer {
+export interface EarningsAnswer extends RawKycAnswer {
   balance?: number | null;
   minimum_withdrawal_amount?: number | null;
   is_payout_enabled?: boolean | null;
-  is_kyc_verified?: boolean | null;
-  message?: ColouredText | null;
-  kyc_config?: { version?: string | null; data?: KycCardConfig | null } | null;
   withdrawal_history?: Page<WithdrawalHistoryItem> | null;
 }
 
@@ -64,14 +38,7 @@ const withAnswer = (held: typeof unknown, answer: EarningsAnswer): typeof unknow
   minWithdrawalAmount: numberOf(answer.minimum_withdrawal_amount) ?? held.minWithdrawalAmount,
   isWithdrawalEnabled:
     answer.is_payout_enabled === undefined ? held.isWithdrawalEnabled : Boolean(answer.is_payout_enabled),
-  kycConfig: answer.kyc_config
-    ? {
-        version: textOf(answer.kyc_config.version) ?? undefined,
-        data: answer.kyc_config.data ?? null,
-        isKycVerified: Boolean(answer.is_kyc_verified),
-        message: answer.message ?? null,
-      }
-    : held.kycConfig,
+  kycConfig: transformKycConfig(answer) ?? held.kycConfig,
 });
 
 /** The home beneath loaded its balance before the payout. */

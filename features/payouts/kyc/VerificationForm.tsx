@@ -3,7 +3,7 @@ import { colors } from '@/constants/colors';
 import { KYC_VALIDATION_MESSAGES } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { listOf } from '@/core/utils/values';
+import { listOf, textOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
@@ -51,9 +51,9 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
               <Icon name="IdentificationCard" size={28} />
             </View>
             <Text role="heading" style={styles.title}>
-              {title || Strings.KYC_TITLE}
+              {textOf(title) || Strings.KYC_TITLE}
             </Text>
-            <Text style={styles.description}>{description || Strings.KYC_DESCRIPTION}</Text>
+            <Text style={styles.description}>{textOf(description) || Strings.KYC_DESCRIPTION}</Text>
           </View>
 
           <View style={styles.field}>
@@ -94,7 +94,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
             />
             {at >= 0 && (
               <UPIProviderSuggestions
-                suggestions={listOf(vpa_provider_suggestions)}
+                suggestions={listOf(listOf(vpa_provider_suggestions).map(textOf))}
                 selectedProvider={upi.address.slice(at)}
                 onProviderSelect={(provider) => {
                   keyboard.dismiss();
@@ -105,7 +105,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
           </View>
 
           <View style={styles.foot}>
-            <SecurityNote text={footer_help_message?.text || Strings.KYC_FOOTER} />
+            <SecurityNote text={textOf(footer_help_message?.text) || Strings.KYC_FOOTER} />
             <ThemedButton
               title={Strings.SUBMIT}
               disabled={!canSubmit}

@@ -57,7 +57,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
       };
       setPan((typed) => (isEditable && typed.number ? typed : onRecord));
     }
-    if (vpa) upi.prefill(vpa);
+    upi.prefill(textOf(vpa) ?? '');
     setAttemptsLeft((left) => numberOf(remaining_retries) ?? left);
   }
   const details = useKYCFormDetails(takeIn);
@@ -93,11 +93,12 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
         onSuccess(result) {
           if (result.success) return setView({ name: 'success', answer: result.data });
           const { message, description, remaining_retries } = result.error ?? {};
-          if (remaining_retries === 0) {
+          const retries = numberOf(remaining_retries);
+          if (retries === 0) {
             navigation.goBack();
             return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
           }
-          setAttemptsLeft((left) => numberOf(remaining_retries) ?? Math.max(left - 1, 0));
+          setAttemptsLeft((left) => retries ?? Math.max(left - 1, 0));
           setView({
             name: 'failure',
             message: textOf(message) || Strings.KYC_FAILED,

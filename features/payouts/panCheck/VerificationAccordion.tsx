@@ -4,7 +4,7 @@ import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/ev
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { KYC_VERSIONS } from '@/constants/kyc';
 import { globalValues } from '@/core/state/globalValues';
-import type { KycConfig } from '../earnings/useFetchHostEarnings';
+import type { KycConfig } from '../earnings/kycConfig';
 import { PanForm } from './PanForm';
 import { useVerifyKYC, type FailedCheck } from './useVerifyKYC';
 import { VerificationCard } from './VerificationCard';
@@ -73,7 +73,7 @@ export function VerificationAccordion({
       fold();
       changeKycConfig(({ data, ...config }) => ({
         ...config,
-        data: { ...data, cta: { ...data?.cta, disabled: true } },
+        data: data && { ...data, action: { ...data.action, isDisabled: true } },
       }));
     } else if (failure) {
       logGenericEvent(A.KYC_VERIFICATIOIN_FAILED, {

@@ -51,7 +51,7 @@ const telling: Partial<Record<string, { first?: (details: Details) => string | n
 
 /** What stands under an entry's title. Whatever the server leaves out is left out here too. */
 export function describeEntry({ type = '', created_on, details }: PassbookEntry) {
-  const known = telling[type];
+  const known = Object.hasOwn(telling, type) ? telling[type] : undefined;
   if (!known) return { subtitle: '', facts: [] };
   const given = details ?? {};
   return {

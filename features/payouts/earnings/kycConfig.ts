@@ -1,0 +1,65 @@
+import { listOf, textOf } from '@/core/utils/values';
+
+/** The card that asks for the identity check. */
+export interface KycCardConfig {
+  title: string | null;
+  description: string | null;
+  action: { title: string | null; isDisabled: boolean };
+  notes: { icon: string | null; color: string | undefined; message: string | null }[];
+  /** Why there is no further attempt. */
+  reason: string | null;
+}
+
+export interface KycConfig {
+  /** One of `KYC_VERSIONS`. */
+  version: string | undefined;
+  data: KycCardConfig | null;
+  isKycVerified: boolean;
+  /** Why nothing can be withdrawn. */
+  message: { text: string; color: string | undefined } | null;
+}
+
+interface RawText {
+  text?: string | null;
+  color?: string | null;
+}
+
+interface RawCard {
+  title?: string | null;
+  description?: string | null;
+  cta?: { title?: string | null; disabled?: boolean | null } | null;
+  helper_section?: { data?: ({ icon?: string; color?: string; message?: string } | null)[] | null } | null;
+  reason?: string | null;
+}
+
+export interface RawKycAnswer {
+  kyc_config?: { version?: string | null; data?: RawCard | null } | null;
+  is_kyc_verified?: boolean | null;
+  message?: RawText | null;
+}
+
+const colorOf = (value: unknown) => textOf(value) || undefined;
+
+const toCard = ({ title, description, cta, helper_section, reason }: RawCard): KycCardConfig => ({
+  title: textOf(title),
+  description: textOf(description),
+  action: { title: textOf(cta?.title), isDisabled: Boolean(cta?.disabled) },
+  notes: listOf(helper_section?.data).map((note) => ({
+    icon: textOf(note.icon),
+    color: colorOf(note.color),
+    message: textOf(note.message),
+  })),
+  reason: textOf(reason),
+});
+
+/** Null when the answer says nothing of the identity check. */
+export function transformKycConfig({ kyc_config, is_kyc_verified, message }: RawKycAnswer): KycConfig | null {
+  if (!kyc_config) return null;
+  const text = textOf(message?.text);
+  return {
+    version: textOf(kyc_config.version) ?? undefined,
+    data: kyc_config.data ? toCard(kyc_config.data) : null,
+    isKycVerified: Boolean(is_kyc_verified),
+    message: text ? { text, color: colorOf(message?.color) } : null,
+  };
+}
