@@ -24,7 +24,7 @@ test('a complaint about a call reaches support as it was typed, with its picture
   await openComplaint(app, {
     titleData: 'The call dropped',
     entity,
-    issueId: 3,
+    issueId: '3', // as a link brings it
     userFeedback: 1,
     source: 'test',
   });
@@ -66,7 +66,7 @@ test('a complaint about a call reaches support as it was typed, with its picture
     { screen_name: 'raise_complaint_screen', images_attached: 2, requested_call_back: true, feedback: 'no' },
   ]);
   expect(await app.eventProperties('complaint_status_toast')).toMatchObject([
-    { screen_name: 'other_issue_screen', attachment_flag: true, issue_id: 3, reference_id: 71 },
+    { screen_name: 'other_issue_screen', attachment_flag: true, issue_id: '3', reference_id: 71 },
   ]);
 });
 
@@ -103,16 +103,24 @@ test('an answer that comes after the form was left leads nowhere', async ({ app,
   expect(await app.routes()).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen', 'WalletScreen']);
 });
 
-test('a form that doesn’t load has no fields, and comes with the network', async ({ app, page, backend }) => {
-  backend.fail(FORM, { times: 'always' });
-  await openComplaint(app);
-  await expect(button(page, 'Submit')).toBeDisabled();
-  await expect(description(app)).toBeHidden();
+for (const [answer, failure] of [
+  ['a 500', {}],
+  ['a record', { status: 200, body: {} }],
+] as const)
+  test(`a form answered with ${answer} has no fields, and comes with the network`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.fail(FORM, { ...failure, times: 'always' });
+    await openComplaint(app);
+    await expect(button(page, 'Submit')).toBeDisabled();
+    await expect(description(app)).toBeHidden();
 
-  backend.mend();
-  await app.reconnect();
-  await expect(description(app)).toBeVisible();
-});
+    backend.mend();
+    await app.reconnect();
+    await expect(description(app)).toBeVisible();
+  });
 
 test('what was entered outlasts the form’s being loaded again', async ({ app, page, backend }) => {
   await page.clock.install();

@@ -37,8 +37,10 @@ function transformConfig(raw: unknown): SupportFormField['config'] {
   };
 }
 
-const transformDynamicFormResponse = (body: unknown): SupportFormField[] =>
-  listOf<RawField>(body).map((raw) => ({
+function transformDynamicFormResponse(body: unknown): SupportFormField[] {
+  // Without fields, a form could be sent empty.
+  if (body && !Array.isArray(body)) throw new Error('The form is no list');
+  return listOf<RawField>(body).map((raw) => ({
     label: textOf(raw.label),
     orderId: numberOf(raw.order_id) ?? 0,
     fieldType: numberOf(raw.field_type) ?? null,
@@ -47,6 +49,7 @@ const transformDynamicFormResponse = (body: unknown): SupportFormField[] =>
     isRequired: raw.is_required === true,
     value: raw.value ?? null,
   }));
+}
 
 interface FormVariables {
   /** None for a new ticket. */

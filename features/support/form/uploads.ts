@@ -1,6 +1,8 @@
 import { mutationOptions } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
+import { numberOf } from '@/core/utils/values';
 import { files } from '@/platform/kits/files';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
 import type { Id, SupportEntity } from '../types';
@@ -49,7 +51,8 @@ export async function createSupportFormData({ formState, preferredLanguages, ent
   await attachImages(form, 'files', formState.selectedImages);
   if (entity?.entityId) form.append('reference_entity_id', String(entity.entityId));
   if (entity?.entityType) form.append('reference_entity_type', entity.entityType);
-  if (issueId != null) form.append('issues', JSON.stringify(issueId));
+  // A link brings a number as a text, which would arrive in quotes.
+  if (issueId != null) form.append('issues', JSON.stringify(numberOf(issueId) ?? issueId));
   return form;
 }
 
@@ -75,8 +78,9 @@ const answerMutation = (action: 'reply' | 'reopen') =>
   });
 
 export const ticketReplyMutation = answerMutation('reply');
-export const ticketReopenMutation = answerMutation('reopen');
+export const ticketReopenMutation = { mutationKey: [QueryKeys.TicketReopen], ...answerMutation('reopen') };
 
 export const ticketResolveMutation = mutationOptions({
+  mutationKey: [QueryKeys.TicketResolve],
   mutationFn: (ticketId: Id) => post(`${pathSegment(ticketId)}/resolve/`),
 });

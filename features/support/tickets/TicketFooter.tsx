@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
@@ -42,5 +43,14 @@ export function TicketFooter({
 
   if (!bar) return null;
   const { footerText, buttonTitle } = bar;
-  return <TavunFooter footerText={footerText} buttonTitle={buttonTitle} onPress={onPressAction} />;
+  return (
+    <TavunFooter
+      footerText={footerText}
+      buttonTitle={buttonTitle}
+      containerStyle={styles.bar}
+      onPress={onPressAction}
+    />
+  );
 }
+
+const styles = StyleSheet.create({ bar: { bottom: 10 } });
