@@ -11,8 +11,8 @@ const shownHeight = async (page: Page) =>
   Math.round(WINDOW_HEIGHT - (await boxOf(page.getByTestId('sheet'))).y);
 
 /** Opens a sheet and waits until it stands; gives its height. */
-async function openSheet(page: Page, kind: string) {
-  await button(page, `Open the ${kind} sheet`).click();
+async function openSheet(page: Page, kind: string, clickCount = 1) {
+  await button(page, `Open the ${kind} sheet`).click({ clickCount });
   await expect(button(page, 'Dismiss')).toBeVisible();
   if (kind === 'swipe-down') await expect.poll(() => shownHeight(page)).toBe(300);
   return shownHeight(page);
@@ -44,6 +44,10 @@ for (const kind of ['swipe-down', 'fitted']) {
 
       await app.pressBack();
       await expect.poll(app.routes).not.toContain('Gallery');
+    });
+
+    test('opens at a double tap too', async ({ page }) => {
+      expect(await openSheet(page, kind, 2)).toBeGreaterThan(0);
     });
 
     test('follows the mouse down but not up, and returns from a short drag', async ({ page }) => {

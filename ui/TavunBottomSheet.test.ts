@@ -57,7 +57,7 @@ test.each([
 
 test('with the keyboard open it leaves the safe area and stops dimming the screen', () => {
   render(sheet());
-  const backdrop = screen.getByRole('button', { name: 'Dismiss' });
+  const backdrop = screen.getByTestId('backdrop');
   const dimmed = { backgroundColor: 'rgba(0, 0, 0, 0.75)' };
   expect(panel()).toHaveStyle({ marginBottom: 34 });
   expect(backdrop).toHaveStyle(dimmed);

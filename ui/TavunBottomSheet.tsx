@@ -57,7 +57,9 @@ function MountedSheet({
   const panelHeight = useAnimatedValue(0);
   const dragOffset = useAnimatedValue(0);
 
-  const reportClosed = useEffectEvent(onClosed);
+  // Before that, a double tap on what opens the sheet would close it again.
+  const [hasOpened, setOpened] = useState(false);
+  const endSlide = useEffectEvent(() => (modalVisible ? setOpened(true) : onClosed()));
   useEffect(() => {
     const animation = Animated.timing(panelHeight, {
       toValue: modalVisible ? height : 0,
@@ -65,7 +67,7 @@ function MountedSheet({
       useNativeDriver: false,
     });
     animation.start(({ finished }) => {
-      if (finished && !modalVisible) reportClosed();
+      if (finished) endSlide();
     });
     return () => animation.stop();
   }, [modalVisible, height, panelHeight]);
@@ -104,12 +106,11 @@ function MountedSheet({
         isKeyboardOpen={keyboard.isOpen}
       >
         <View style={styles.layer}>
-          <Pressable
-            role="button"
-            aria-label="Dismiss"
-            style={[styles.backdrop, !keyboard.isOpen && styles.dimmed]}
-            onPress={askToClose}
-          />
+          <View testID="backdrop" style={[styles.backdrop, !keyboard.isOpen && styles.dimmed]}>
+            {hasOpened && (
+              <Pressable role="button" aria-label="Dismiss" style={styles.touchArea} onPress={askToClose} />
+            )}
+          </View>
           <Animated.View
             {...drag}
             testID="sheet"
@@ -130,7 +131,8 @@ function MountedSheet({
 
 const styles = StyleSheet.create({
   layer: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { position: 'absolute', inset: 0, cursor: 'auto' },
+  backdrop: { position: 'absolute', inset: 0 },
+  touchArea: { flex: 1, cursor: 'auto' },
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.75)' },
   panel: {
     overflow: 'hidden',
