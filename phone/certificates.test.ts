@@ -15,7 +15,6 @@ test('a PDF is picked, uploaded and shown', async ({ phone, backend }) => {
   const size = readFileSync(FILE).length;
   const asset = { uri: pathToFileURL(FILE).href, name: 'Thesis.pdf', mimeType: 'application/pdf', size };
   phone.answer('ExpoDocumentPicker.getDocumentAsync', async () => ({ canceled: false, assets: [asset] }));
-  phone.answer('ReactNativeBlobUtil.stat', telling('There is no such file'));
   phone.answer('ReactNativeBlobUtil.unlink', telling(null));
   phone.answer('ReactNativeBlobUtil.cp', telling(null, true));
   phone.answer('ReactNativeBlobUtil.fetchBlob', telling(null, 'path', 'loaded.pdf', { status: 200 }));

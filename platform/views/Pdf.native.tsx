@@ -5,7 +5,8 @@ import type { PdfProps } from './Pdf.types';
 export function Pdf({ uri, spinner, onError, style }: PdfProps) {
   return (
     <PdfView
-      source={{ uri, cache: true }}
+      // Never from the kit's cache: it keeps whatever came with a 200, a Wi-Fi portal's page too, for good.
+      source={{ uri, cache: false }}
       trustAllCerts={false}
       renderActivityIndicator={() => <>{spinner}</>}
       style={style}
