@@ -68,6 +68,27 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
   ]);
 });
 
+test('what has been deleted is gone at once, also if an answer is lost', async ({ app, page, backend }) => {
+  await app.open({ as: 'host' });
+  await app.navigate('CertificateListingScreen');
+  await pick(page, 'gallery', photo);
+  await expect(card(page, 'Photo of my diploma')).toBeVisible();
+  await pick(page, 'files', thesis);
+  await expect(card(page, 'Thesis')).toBeVisible();
+
+  backend.hang('GET /experts/certificates/', { times: 'always' });
+  backend.lose('DELETE /experts/certificates/*/');
+  for (const title of ['Thesis', 'Photo of my diploma']) {
+    await openMenu(page, title);
+    await page.getByRole('menuitem', { name: 'Delete' }).click();
+    await button(sheet(page), 'Yes, Delete').click();
+    await expect(card(page, 'Active Listening')).toBeVisible();
+    await expect(card(page, title)).toBeHidden();
+  }
+  await expect(card(page, 'Thesis')).toBeHidden();
+  expect(await app.events('certificate_deleted_failed')).toEqual([]);
+});
+
 test('a file that can’t be taken is refused with words, and a wrong kind without any', async ({
   app,
   page,

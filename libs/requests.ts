@@ -14,6 +14,9 @@ export function bodyOf<Body>({ data }: { data: unknown }): Body {
   return ((data as { data?: unknown } | null)?.data || data) as Body;
 }
 
+/** A text as the server should have sent it. Anything else counts as missing: drawn, it would break the view. */
+export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
 /** The server's own words about a failed request, or else `fallback`. */
 export function messageOf(error: unknown, fallback: string): string | null {
   if (!error) return null;

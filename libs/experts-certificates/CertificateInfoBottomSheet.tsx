@@ -21,7 +21,7 @@ export function CertificateInfoBottomSheet({
   const { Gradient, Image, canOpenUrl, openUrl } = useParts();
   const insets = useSafeAreaInsets();
 
-  async function openLink(hyperlink: string | undefined, title: string) {
+  async function openLink(hyperlink: string | undefined, title = '') {
     if (!hyperlink) return;
     try {
       onCertificateTap?.(hyperlink, title);
@@ -62,7 +62,7 @@ export function CertificateInfoBottomSheet({
               </View>
               <View style={styles.infoSheetCertificateDetails}>
                 <Text
-                  role="link"
+                  role={certificate.hyperlink ? 'link' : undefined}
                   style={styles.infoSheetCertificateTitle}
                   onPress={() => void openLink(certificate.hyperlink, certificate.title)}
                 >

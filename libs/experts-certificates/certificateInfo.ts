@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { bodyOf } from '../requests';
+import { bodyOf, textOf } from '../requests';
 import type { CertificatesConfig } from './config';
 import { QUERY_KEYS } from './queryKeys';
 
@@ -10,14 +10,14 @@ interface RawCertificateInfo {
 }
 
 const transformCertificateInfo = ({ header, subtitle, certificates }: RawCertificateInfo) => ({
-  header: { text: header.text, imageUri: header.image },
-  subtitle,
+  header: { text: textOf(header.text), imageUri: textOf(header.image) },
+  subtitle: textOf(subtitle),
   certificates: certificates.map((certificate) => ({
-    logoUri: certificate.logo,
-    title: certificate.title,
-    subtitle: certificate.subtitle,
-    reviewedAt: certificate.reviewed_at,
-    hyperlink: certificate.hyperlink,
+    logoUri: textOf(certificate.logo),
+    title: textOf(certificate.title),
+    subtitle: textOf(certificate.subtitle),
+    reviewedAt: textOf(certificate.reviewed_at),
+    hyperlink: textOf(certificate.hyperlink),
   })),
 });
 

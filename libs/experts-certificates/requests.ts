@@ -75,9 +75,13 @@ export function useUploadCertificate({ client, paths }: CertificatesConfig) {
 }
 
 export function useDeleteCertificate({ client, paths }: CertificatesConfig) {
-  const { mutate, mutateAsync, ...state } = useCertificateMutation(
-    (id: number | string) => client({ method: 'delete', url: `${paths.deleteCertificate}${id}/` }),
-    transformDeleteCertificate,
-  );
+  const send = (id: number | string) =>
+    client({ method: 'delete', url: `${paths.deleteCertificate}${id}/` }).catch((error: unknown) => {
+      // Gone already: a request whose answer was lost is sent again.
+      if ((error as { response?: { status?: number } }).response?.status === 404) return { data: null };
+      throw error;
+    });
+
+  const { mutate, mutateAsync, ...state } = useCertificateMutation(send, transformDeleteCertificate);
   return { deleteCertificate: mutate, deleteCertificateAsync: mutateAsync, ...state };
 }

@@ -1,3 +1,5 @@
+import { textOf } from '../requests';
+
 interface RawCertificate {
   id: number;
   title: string;
@@ -19,32 +21,32 @@ interface RawList {
 
 const transformCertificate = ({ id, title, subtitle, status, file }: RawCertificate) => ({
   id,
-  title,
-  subtitle,
+  title: textOf(title),
+  subtitle: textOf(subtitle),
   status,
-  file,
+  file: textOf(file),
 });
 
 export const transformFetchCertificates = (body: RawList) => ({
   certificates: (body.certificates ?? []).filter((item) => item !== null).map(transformCertificate),
-  header: body.header ?? null,
-  footer: body.footer ?? null,
-  subtitle: body.subtitle ?? null,
+  header: textOf(body.header) ?? null,
+  footer: textOf(body.footer) ?? null,
+  subtitle: textOf(body.subtitle) ?? null,
   maxFileSizeInMb: body.max_file_size_in_mb ?? 5,
   allowedExtensions: body.allowed_extensions ?? [],
   canUpload: body.can_upload,
-  uploadLimitMessage: body.upload_limit_message ?? null,
+  uploadLimitMessage: textOf(body.upload_limit_message) ?? null,
 });
 
 export const transformUploadCertificate = (
   body: { message?: string | null; certificate?: RawCertificate | null } | null,
 ) => ({
-  message: body?.message ?? 'Certificate uploaded successfully',
+  message: textOf(body?.message) ?? 'Certificate uploaded successfully',
   certificate: body?.certificate ? transformCertificate(body.certificate) : undefined,
 });
 
 export const transformDeleteCertificate = (body: { message?: string | null } | null) => ({
-  message: body?.message ?? 'Certificate deleted successfully',
+  message: textOf(body?.message) ?? 'Certificate deleted successfully',
 });
 
 /** One of the host's own. */

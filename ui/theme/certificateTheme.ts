@@ -86,7 +86,7 @@ const itemStyles = StyleSheet.create({
   },
   certificateIcon: { width: 40, height: 40 },
   certificateTextContainer: { flexShrink: 1, gap: spacing.xs },
-  certificateTitle: { ...typography.label2, color: white },
+  certificateTitle: { ...typography.label2, flexShrink: 1, color: white },
   certificateSubtitle: { ...typography.label3, color: white60 },
   certificateSubtitleError: { ...typography.label2, color: colors.error.light200 },
 
@@ -139,11 +139,11 @@ const sheetStyles = StyleSheet.create({
   infoSheetTopDividerLine: { ...sheetHandle, marginBottom: spacing.xl, borderRadius: borderRadius.md },
   infoSheetHeaderSection: { ...row, ...centred, gap: spacing.sm },
   infoSheetHeaderImage: { width: 20, height: 20 },
-  infoSheetHeaderText: { ...typography.title1, ...centredText },
+  infoSheetHeaderText: { ...typography.title1, ...centredText, flexShrink: 1 },
   infoSheetSubtitleSection: { marginTop: spacing.xs, marginBottom: spacing.lg },
   infoSheetSubtitleText: { ...typography.label2, ...centredText, lineHeight: 24, color: white70 },
   infoSheetDividerLine: { height: 1, marginBottom: spacing.xxl, backgroundColor: white20 },
-  infoSheetCertificatesContainer: { gap: spacing.lg },
+  infoSheetCertificatesContainer: { gap: spacing.lg, paddingBottom: spacing.lg },
   infoSheetCertificateCard: { flexDirection: 'row', alignItems: 'flex-start' },
   infoSheetLogoContainer: {
     width: 56,

@@ -11,6 +11,6 @@ export function trackCertificate(
   const certificate = list?.certificates.find((candidate) => String(candidate.id) === id);
   if (!certificate) return undefined;
   const status = certificate.status === CertificateStatus.APPROVED ? 'approved' : 'pending';
-  for (const track of trackers) track(certificate.title, status);
+  for (const track of trackers) track(certificate.title ?? '', status);
   return certificate.title;
 }

@@ -15,8 +15,9 @@ export function useCertificateDeletion(list: CertificateList | undefined) {
   const track = useTrack();
   const [selectedId, setSelectedId] = useState<string | null>(null);
   const [isDeleting, setDeleting] = useState(false);
-  /** What has been deleted since this very list came. */
-  const [deleted, setDeleted] = useState({ from: list, id: '' });
+  /** Still listed, until the next list comes. */
+  const [deleted, setDeleted] = useState({ from: list, ids: [] as string[] });
+  if (deleted.from !== list) setDeleted({ from: list, ids: [] });
 
   function ask(id: string) {
     trackCertificate(list, id, track.trackTapDeleteCertificateMenu, track.trackViewedDeleteCertificatePopup);
@@ -36,7 +37,7 @@ export function useCertificateDeletion(list: CertificateList | undefined) {
     try {
       const { transformed } = await deleteCertificateAsync(selectedId);
       const message = transformed.message || Strings.CERTIFICATE_DELETED_SUCCESSFULLY;
-      setDeleted({ from: list, id: selectedId });
+      setDeleted(({ from, ids }) => ({ from, ids: [...ids, selectedId] }));
       showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
       track.trackCertificateDeletedSuccess(title);
     } catch (error) {
@@ -52,7 +53,7 @@ export function useCertificateDeletion(list: CertificateList | undefined) {
   return {
     isDeleting,
     ask,
-    remaining: list?.certificates.filter(({ id }) => list !== deleted.from || String(id) !== deleted.id),
+    remaining: list?.certificates.filter(({ id }) => !deleted.ids.includes(String(id))),
     sheet: {
       modalVisible: selectedId !== null,
       hideModal: keep,

@@ -1,7 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { CertificateStatus, Strings, useFetchCertificates } from '@/libs/experts-certificates';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
@@ -19,7 +20,10 @@ export function useCertificateList() {
   const isInFront = useIsInFront();
   const list = data?.transformed;
 
-  useFocusEffect(useCallback(() => void fetchCertificates({ cancelRefetch: false }), [fetchCertificates]));
+  const isCovered = use(CoveredContext);
+  useEffect(() => {
+    if (!isCovered) void fetchCertificates({ cancelRefetch: false });
+  }, [isCovered, fetchCertificates]);
 
   const logAnswer = useEffectEvent(() => {
     if (!list) return;

@@ -51,7 +51,7 @@ export function CertificateItem({
       {/* Behind the rest, as a button can't hold the menu's. */}
       <Pressable
         role="button"
-        aria-label={`${title}, ${subtitle}`}
+        aria-label={[title, subtitle].filter(Boolean).join(', ')}
         style={({ pressed }) => [own.cover, pressed && styles.menuActiveBackground]}
         onPress={() => view(trackTapCertificateCard)}
       />
