@@ -168,6 +168,34 @@ test('after a payout: five stars lead from the feedback screen to the store', as
   await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 2 }]);
 });
 
+test('whoever closes the feedback has dismissed it, unless a rating is on its way', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'customer' });
+  await app.navigate('AppFeedBackScreen');
+  await app.drag(stars(app, 1), { x: 300 });
+  await stars(app, 3).press('Enter');
+  backend.slow(APP_RATING, 500);
+  await button(page, 'Submit').click();
+  await button(page, 'Close').click();
+  await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
+  expect(bodies(backend, APP_RATING)).toMatchObject([{ rating: 3, status: 1 }]);
+
+  await app.navigate('AppFeedBackScreen');
+  await stars(app, 3).click();
+  await button(page, 'Close').click();
+  await expect.poll(() => backend.requests(APP_RATING)).toHaveLength(2);
+  expect(bodies(backend, APP_RATING)[1]).toEqual({
+    user: backend.person('customer').user_id,
+    status: 2,
+    trigger_source: 1,
+    trigger_source_entity_id: 0,
+    trigger_source_entity_type: 'booking',
+  });
+});
+
 test('a rated call goes back to where it came from, and only four stars or fewer are thanked', async ({
   app,
   page,

@@ -44,10 +44,11 @@ export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppF
   const logView = useEffectEvent(tracking.trackViewedAppRatingScreen);
   useEffect(() => logView(), []);
 
-  function dismiss() {
+  function close(_rating: number, isSubmitted: boolean) {
     tracking.trackCloseAppRatingScreen();
     const user = signedInUserId();
-    if (user) submitAppRating({ user, status: RATING_STATUS.DISMISSED, ...triggerFields(trigger) });
+    if (user && !isSubmitted)
+      submitAppRating({ user, status: RATING_STATUS.DISMISSED, ...triggerFields(trigger) });
   }
 
   async function submit(request: RatingRequest, event: SentRating) {
@@ -79,7 +80,7 @@ export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppF
         tracking.trackTapRating(rating);
         if (isFirst) tracking.trackViewedAppRatingFeedbackScreen(rating);
       }}
-      onClose={dismiss}
+      onClose={close}
       onSubmit={submit}
     />
   );

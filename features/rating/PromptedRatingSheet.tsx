@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { AppRatingBottomSheet } from './AppRatingBottomSheet';
 import { useAppRatingStore } from './useAppRatingStore';
 
@@ -8,14 +7,12 @@ interface PromptedRatingSheetProps {
   takesStep?: boolean;
 }
 
-/** The rating sheet, while the store asks for it and this screen is focused. */
+/** The rating sheet, while the store asks for it and nothing covers this screen. */
 export function PromptedRatingSheet({ screenName, takesStep = false }: PromptedRatingSheetProps) {
   const { showRating, currentRating, currentRatingState, reset } = useAppRatingStore();
-  const isFocused = useIsFocused();
-  if (!isFocused || !showRating) return null;
   return (
     <AppRatingBottomSheet
-      modalVisible
+      modalVisible={showRating}
       {...(takesStep && { currentRating, currentRatingState })}
       hideModal={reset}
       screenName={screenName}

@@ -50,7 +50,6 @@ export function RatingSheet({
   const setCurrentRating = useAppRatingStore((prompt) => prompt.setCurrentRating);
   const [rating, setRating] = useState(currentRating);
   const [step, setStep] = useState<RatingState>(currentRatingState);
-  // The library asks to close in the same moment in which it reports a button.
   const isAnswered = useRef(false);
 
   const reasons = useReasons(FEEDBACK_TYPE.APP);
@@ -91,8 +90,15 @@ export function RatingSheet({
     status,
   });
 
-  async function submit(_rating: number, selectedIds: number[]) {
+  /** Only the first thing that is pressed counts: a close follows each button at once, and perhaps a second tap. */
+  function isFirstAnswer() {
+    const isFirst = !isAnswered.current;
     isAnswered.current = true;
+    return isFirst;
+  }
+
+  async function submit(_rating: number, selectedIds: number[]) {
+    if (!isFirstAnswer()) return;
     tracking.trackTapAppRatingSubmit({ rating_value: rating, selected_tags: selectedIds });
     const user = signedInUserId();
     if (!user) return console.warn('User ID not available');
@@ -104,7 +110,7 @@ export function RatingSheet({
   }
 
   function goToStore() {
-    isAnswered.current = true;
+    if (!isFirstAnswer()) return;
     tracking.trackTapRateUsOnStore();
     const user = signedInUserId();
     if (!user) return console.warn('User ID not available');
@@ -123,7 +129,7 @@ export function RatingSheet({
   }
 
   function close() {
-    if (!isAnswered.current) dismiss();
+    if (isFirstAnswer()) dismiss();
     hideModal();
   }
 

@@ -99,6 +99,7 @@ export const appRatingTheme: AppRatingTheme = {
     }),
     reasonChips: StyleSheet.create({
       reasonChip: {
+        maxWidth: '100%',
         paddingHorizontal: spacing.lg,
         paddingVertical: spacing.sm,
         borderWidth: 1,

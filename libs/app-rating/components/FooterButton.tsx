@@ -50,7 +50,11 @@ export function FooterButton({
       onPress={onSubmit}
     >
       {isSubmitting ? (
-        <ActivityIndicator size="small" color={styles.ctaButtonText?.color} />
+        <ActivityIndicator
+          size="small"
+          color={styles.ctaButtonText?.color}
+          style={{ height: styles.ctaButtonText?.lineHeight }}
+        />
       ) : (
         <Text style={styles.ctaButtonText}>{submitButtonLabel}</Text>
       )}

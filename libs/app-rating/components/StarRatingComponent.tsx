@@ -7,6 +7,7 @@ import { useAppRatingTheme } from '../theme';
 
 const STARS = [1, 2, 3, 4, 5];
 const SWIPE_BEGINS_AT = 4;
+const CLICK_FOLLOWS_WITHIN_MS = 100;
 
 interface StarRatingProps {
   rating: number;
@@ -20,7 +21,7 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
   const row = useRef<View>(null);
   const rowLeft = useRef(0);
   const start = useRef({ pageX: 0, pageY: 0 });
-  const isSwipe = useRef(false);
+  const swipeEndedAt = useRef(0);
   const [underFinger, setUnderFinger] = useState<number | null>(null);
 
   const padding = starSize > 30 ? 8 : 4;
@@ -37,7 +38,7 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
 
   function tap(star: number) {
     // A browser also reports a click at the end of a swipe that returned to its first star.
-    if (!isSwipe.current) handleRatingChange(star);
+    if (Date.now() - swipeEndedAt.current > CLICK_FOLLOWS_WITHIN_MS) handleRatingChange(star);
   }
 
   return (
@@ -47,7 +48,6 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
       aria-label="Rating"
       style={[styles.row, dragSurface]}
       onStartShouldSetResponderCapture={({ nativeEvent }) => {
-        isSwipe.current = false;
         start.current = nativeEvent;
         row.current?.measureInWindow((left) => (rowLeft.current = left));
         return false;
@@ -55,9 +55,11 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
       // A tap is the star's own. Once the finger slides, the row takes the touch from it.
       onMoveShouldSetResponderCapture={isSideways}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={() => (isSwipe.current = true)}
+      // On phones, true keeps the page from scrolling meanwhile, which would end the swipe.
+      onResponderGrant={() => true}
       onResponderMove={(event) => setUnderFinger(starAt(event))}
       onResponderRelease={(event) => {
+        swipeEndedAt.current = Date.now();
         setUnderFinger(null);
         handleRatingChange(starAt(event));
       }}

@@ -1,0 +1,18 @@
+import { expect, test } from './support/test';
+
+test('a double tap on Submit rates the app once, and the sheet that follows leads to the store', async ({
+  phone,
+  backend,
+}) => {
+  phone.open({ as: 'host' });
+  await expect.poll(phone.routes).toEqual(['HomeScreen']);
+  phone.navigate('AppFeedBackScreen');
+  await phone.press('5 stars');
+  await phone.press('Submit');
+  await phone.press('Submit');
+  await phone.settle();
+  expect(backend.requests('POST /feedbacks/app-rating/')).toHaveLength(1);
+
+  await phone.press('Rate us on Google Play');
+  await expect.poll(() => backend.requests('POST /feedbacks/app-store-rating/')).toHaveLength(1);
+});
