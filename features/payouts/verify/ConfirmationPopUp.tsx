@@ -25,6 +25,7 @@ function Confirmation({ navigateBack, closeBottomSheet }: ConfirmationProps) {
           title={Strings.YES_CLOSE_IT}
           buttonHeight={40}
           backgroundColor={colors.primary.primary500}
+          labelStyle={styles.label}
           buttonStyle={styles.button}
           onPress={navigateBack}
         />
@@ -34,6 +35,7 @@ function Confirmation({ navigateBack, closeBottomSheet }: ConfirmationProps) {
           buttonHeight={40}
           backgroundColor={colors.whiteOpacity.transparent}
           labelColor={colors.base.white}
+          labelStyle={styles.label}
           buttonStyle={styles.button}
           onPress={closeBottomSheet}
         />
@@ -56,4 +58,6 @@ const styles = StyleSheet.create({
   title: { ...typography.title1, textAlign: 'center', color: colors.base.white },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, borderRadius: 12 },
+  // Narrow margins: half a small screen has to hold each answer.
+  label: { ...typography.label1P, marginHorizontal: 8 },
 });
