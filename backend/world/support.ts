@@ -6,7 +6,7 @@ import {
 } from '@/constants/enums';
 import { ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED, type Ticket } from './tickets';
 
-export interface FormField {
+interface FormField {
   name: string;
   label: string;
   order_id: number;

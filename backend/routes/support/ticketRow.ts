@@ -5,7 +5,7 @@ import { orderNumber, orderRow, payoutRow } from '../../world/supportPayments';
 import type { Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
 
-export const issuesOf = ({ issueIds }: Ticket) =>
+const issuesOf = ({ issueIds }: Ticket) =>
   allIssues
     .filter(({ issue_id }) => issueIds.includes(issue_id))
     .map(({ issue_id, title }) => ({ id: issue_id, name: title }));

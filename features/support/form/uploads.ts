@@ -34,7 +34,7 @@ const post = (path: string, form?: FormData) =>
     form && { headers: { 'Content-Type': 'multipart/form-data' } },
   );
 
-export interface Complaint {
+interface Complaint {
   formState: SupportFormState;
   preferredLanguages: number[];
   entity: SupportEntity | undefined;
@@ -42,7 +42,7 @@ export interface Complaint {
   issueId: Id | null | undefined;
 }
 
-export async function createSupportFormData({ formState, preferredLanguages, entity, issueId }: Complaint) {
+async function createSupportFormData({ formState, preferredLanguages, entity, issueId }: Complaint) {
   const form = new FormData();
   form.append('description', formState.issueDescription);
   for (const id of preferredLanguages) form.append('languages', JSON.stringify(id));
