@@ -89,3 +89,13 @@ test('thanks follow a thumb, whatever becomes of it; an answer that fails to loa
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'QuickHelpScreen']);
 });
+
+test('another question begins anew, whatever was said about the last one', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await app.navigate('QuickHelpOptionScreen', { issueId: '406' });
+  await button(page, "No, it didn't help").click();
+  await app.navigate('QuickHelpOptionScreen', { issueId: '103' });
+  await expect(page.getByText('We are sorry.')).toBeVisible();
+  await button(page, 'Raise a complaint').click();
+  expect(await app.eventProperties('tap_raise_complaint_cta')).toMatchObject([{ feedback: 'NA' }]);
+});

@@ -4,7 +4,7 @@ import { typography } from '@/constants/typography';
 
 /** On the corner of a tab that has news; none for 0. The tab's label tells the count to people who listen. */
 export function CountBadge({ count }: { count: number }) {
-  if (count === 0) return null;
+  if (count <= 0) return null;
   return (
     <View aria-hidden style={styles.badge}>
       <Text style={styles.count}>{count}</Text>

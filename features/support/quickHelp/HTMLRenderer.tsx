@@ -37,7 +37,8 @@ export function HTMLRenderer({ description, numberOfLines = 0, onContentLayout }
   );
 }
 
-const WIDTH = Dimensions.get('window').width;
+/** Between the screen's margins. */
+const WIDTH = Dimensions.get('window').width - 2 * 16;
 
 const { base, primary, whiteOpacity } = theme.colors;
 const { body1, body2, title1, headline1, headline2, headline3 } = fontStyles;

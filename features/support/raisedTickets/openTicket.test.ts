@@ -29,8 +29,8 @@ test.each<[string, Partial<RawTicket>, string, object]>([
   ],
   ['the type alone chooses the screen', { type: 1, payout }, 'CallFormDetailsScreen', { id: 8 }],
   [
-    'a ticket about nothing in the lists',
-    { type: 4, status: 2 },
+    'a ticket about nothing in the lists, its status sent as a text',
+    { type: 4, status: '2' as never },
     'OtherIssueDetailsScreen',
     { id: 5, status: 2 },
   ],

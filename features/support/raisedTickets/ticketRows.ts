@@ -1,5 +1,5 @@
 import type { CursorPage } from '@/core/query/cursorPages';
-import { listOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
 import { transformCall, type RawCall } from '../sessions/sessionRows';
 import type { Id, Sparse, SupportTicket } from '../types';
 
@@ -7,13 +7,18 @@ type RawBooking = RawCall & Sparse<{ amount: number; title: string }>;
 type RawPayout = Sparse<{ id: Id; amount: number; created_on: string }>;
 type RawOrder = RawPayout & Sparse<{ booked_at: string; booking_date: string; coins: number; title: string }>;
 
-type SameNames = Pick<
-  SupportTicket,
-  'id' | 'description' | 'status' | 'type' | 'issues' | 'title' | 'status_info' | 'remarks'
->;
+type SameNames = Pick<SupportTicket, 'id' | 'description' | 'type' | 'issues' | 'status_info' | 'remarks'>;
 
 export type RawTicket = SameNames &
-  Sparse<{ created_on: string; is_viewed: boolean; order: RawOrder; payout: RawPayout; booking: RawBooking }>;
+  Sparse<{
+    title: string;
+    status: number;
+    created_on: string;
+    is_viewed: boolean;
+    order: RawOrder;
+    payout: RawPayout;
+    booking: RawBooking;
+  }>;
 
 const transformOrder = (raw: RawOrder): SupportTicket['order'] => ({
   id: raw.id ?? null,
@@ -22,7 +27,7 @@ const transformOrder = (raw: RawOrder): SupportTicket['order'] => ({
   createdOn: raw.created_on ?? '',
   amount: raw.amount,
   coins: raw.coins ?? 0,
-  title: raw.title,
+  title: textOf(raw.title),
 });
 
 const transformPayout = (raw: RawPayout): SupportTicket['payout'] => ({
@@ -43,10 +48,12 @@ const transformBooking = (raw: RawBooking): SupportTicket['booking'] => ({
   giftsCount: raw.gifts_count || 0,
   coins: raw.coins || 0,
   amount: raw.amount || 0,
-  title: raw.title || '',
+  title: textOf(raw.title) ?? '',
 });
 
 const transformTicket = ({
+  title,
+  status,
   created_on,
   is_viewed,
   order,
@@ -55,6 +62,8 @@ const transformTicket = ({
   ...sameNames
 }: RawTicket): SupportTicket => ({
   ...sameNames,
+  title: textOf(title),
+  status: numberOf(status),
   createdOn: created_on,
   isViewed: is_viewed,
   order: order ? transformOrder(order) : null,

@@ -2,7 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
-import { textOf } from '@/core/utils/values';
+import { numberOf, textOf } from '@/core/utils/values';
 import type { SupportTabConfig } from '../types';
 
 type RawTab = Omit<SupportTabConfig, 'numericBadge'> & { numeric_badge?: number | null };
@@ -13,7 +13,7 @@ const transformTab = ({ id, name, icon, label, endpoint, numeric_badge }: RawTab
   icon: textOf(icon),
   label: textOf(label),
   endpoint,
-  numericBadge: numeric_badge,
+  numericBadge: numberOf(numeric_badge),
 });
 
 /** The lists that a screen offers as tabs, asked for at every opening: at `endpoint`, unless `addressOf` adds to it. */
