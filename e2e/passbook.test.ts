@@ -12,6 +12,15 @@ const EARNINGS = 'GET /payments/payouts/';
 const entries = (page: Page) => page.getByTestId('passbook-entry');
 const payouts = (page: Page) => page.getByTestId('payout');
 
+const payout = (id: number) => ({
+  id,
+  transaction_id: 70_000 + id,
+  initiated_at: '2024-03-05T15:07:00',
+  tds_percentage: 0,
+  codeAttemptsLeft: 0,
+  codeSendsLeft: 0,
+});
+
 const cursors = (backend: Backend, pattern: string) =>
   backend.requests(pattern).map(({ query }) => query.cursor?.join());
 
@@ -59,6 +68,24 @@ test('a customer goes from the passbook to the wallet, and finds it as it was', 
   expect(backend.requests(PAGES.customer)).toHaveLength(1);
 });
 
+test('a therapist reads what a session brought and what was withdrawn', async ({ app, page, backend }) => {
+  const { id: hostId, host } = backend.person('therapist');
+  backend.addAppointment('customer', 'therapist', {
+    status: 2,
+    created_on: '2024-03-05T15:07:00',
+    ended_on: '2024-03-05T15:37:00',
+  });
+  backend.changeWorld({
+    payouts: { records: [{ ...payout(1), hostId, account: host!.fundAccounts[0]!, gross: 200, status: 2 }] },
+  });
+  await app.open({ as: 'therapist' });
+  await app.navigate('TransactionsScreen');
+  await expect(entries(page)).toHaveText([
+    'Therapy session with Arjun30m • Mar 05 • 03:07 PMSession ID: session-70001+ ₹240',
+    'Withdrawn to sharma@abcbankMar 05 • 03:07 PMTransaction ID: 70001- ₹200',
+  ]);
+});
+
 test('the earnings begin anew on every return, and a failure is no empty wallet', async ({
   app,
   page,
@@ -68,16 +95,11 @@ test('the earnings begin anew on every return, and a failure is no empty wallet'
   backend.changeWorld({
     payouts: {
       records: Array.from({ length: 25 }, (_, index) => ({
-        id: index + 1,
-        transaction_id: 70_001 + index,
+        ...payout(index + 1),
         hostId: 4,
-        initiated_at: '2024-03-05T15:07:00',
         account: host!.fundAccounts[0]!,
         gross: 100 + index,
-        tds_percentage: 0,
         status: index % 12,
-        codeAttemptsLeft: 0,
-        codeSendsLeft: 0,
       })),
     },
   });

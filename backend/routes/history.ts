@@ -1,7 +1,7 @@
 import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
 import { answer, createRoutes, refuse, requireHost, signedIn } from '../http/context';
 import { pageOf } from '../http/pages';
-import { peopleOf, takesPartIn, type Appointment } from '../world/appointments';
+import { earningsOf, finishedSessionsOf, lengthOf, peopleOf, type Appointment } from '../world/appointments';
 import { blockedStatus } from '../world/blocks';
 import { lengthText, peopleOf as peopleOfCall, type BookingRecord } from '../world/bookings';
 import { interests, pick } from '../world/catalogue';
@@ -11,9 +11,6 @@ import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
 
 const { FINISHED, DID_NOT_PICK } = BOOKING_STATUS;
-
-/** A therapist's share of a coin, in rupees. */
-const THERAPIST_SHARE = 0.8;
 
 export const history = createRoutes()
   .get('/customers/bookings/', signedIn, (c) => {
@@ -63,7 +60,7 @@ export const history = createRoutes()
         appointment_date: booking_date,
         starts_at: booked_at,
         duration,
-        money_earned: Math.round(appointment.coins * THERAPIST_SHARE),
+        money_earned: earningsOf(appointment),
         customer_profile: customerRecord(world, me, peopleOf(world, appointment).customer),
       }));
     return answer(c, pageOf(c, rows));
@@ -71,9 +68,6 @@ export const history = createRoutes()
 
 type Dated = { id: number; booked_at: string };
 const newestFirst = (a: Dated, b: Dated) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id;
-
-const finishedSessionsOf = (world: World, person: Person) =>
-  world.appointments.filter((session) => session.status === FINISHED && takesPartIn(person, session));
 
 function callLog(world: World, me: Person, wanted: number) {
   const { id } = requireHost(me);
@@ -104,10 +98,10 @@ const callRow = ({ id, booked_at, type, seconds: { audio, video } }: BookingReco
   is_therapy_session: false,
 });
 
-const sessionRow = ({ id, created_on, ended_on, duration }: Appointment) => ({
-  ...row(id, created_on),
+const sessionRow = (session: Appointment) => ({
+  ...row(session.id, session.created_on),
   type: 'Video',
-  duration: lengthText(ended_on ? (Date.parse(ended_on) - Date.parse(created_on)) / 1000 : duration * 60),
+  duration: lengthOf(session),
   is_therapy_session: true,
 });
 

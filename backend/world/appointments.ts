@@ -1,5 +1,6 @@
 import { BOOKING_ENDED_BY, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
 import type { Sockets } from '../sockets';
+import { lengthText } from './bookings';
 import { hasPractice, therapistProfile, type Therapist } from './therapists';
 import type { Person, World } from './types';
 
@@ -19,6 +20,9 @@ export interface Appointment {
   duration: number;
   coins: number;
 }
+
+/** A therapist's share of a coin, in rupees. */
+const THERAPIST_SHARE = 0.8;
 
 /** Far from the bookings' ids: the lists of past sessions hold both. */
 const FIRST_ID = 70_001;
@@ -49,6 +53,17 @@ export function addAppointment(
 export const takesPartIn = ({ id }: Person, { customerId, therapistId }: Appointment) =>
   id === customerId || id === therapistId;
 
+export const finishedSessionsOf = ({ appointments }: Pick<World, 'appointments'>, person: Person) =>
+  appointments.filter(
+    (session) => session.status === BOOKING_STATUS.FINISHED && takesPartIn(person, session),
+  );
+
+/** What the therapist earns, in rupees. */
+export const earningsOf = ({ coins }: Appointment) => Math.round(coins * THERAPIST_SHARE);
+
+export const lengthOf = ({ created_on, ended_on, duration }: Appointment) =>
+  lengthText(ended_on ? (Date.parse(ended_on) - Date.parse(created_on)) / 1000 : duration * 60);
+
 export function peopleOf({ people }: World, { customerId, therapistId }: Appointment) {
   return {
     customer: people.find(({ id }) => id === customerId)!,
@@ -62,7 +77,7 @@ const endOf = ({ created_on, duration }: Appointment) => new Date(Date.parse(cre
 export const ongoingAppointmentOf = (world: World, person: Person) =>
   world.appointments.find((appointment) => isOngoing(appointment) && takesPartIn(person, appointment));
 
-/** The customer pays, and the therapist is busy. A session that the customer still had ends. */
+/** The customer pays, and the therapist earns and is busy. A session that the customer still had ends. */
 export function startAppointment(world: World, sockets: Sockets, appointment: Appointment) {
   const { customer, therapist } = peopleOf(world, appointment);
   const earlier = ongoingAppointmentOf(world, customer);
@@ -70,6 +85,7 @@ export function startAppointment(world: World, sockets: Sockets, appointment: Ap
 
   appointment.status = BOOKING_STATUS.ONGOING;
   customer.wallet.balance = Math.max(customer.wallet.balance - appointment.coins, 0);
+  therapist.host.balance += earningsOf(appointment);
   const busy_till = endOf(appointment).toISOString();
   sockets.announcing(therapist, () => Object.assign(therapist.host, { is_busy: true, busy_till }));
 }

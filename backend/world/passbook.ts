@@ -5,6 +5,7 @@ import {
   TransactionType,
   WithdrawalStatus,
 } from '@/constants/enums';
+import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
 import { lengthText, peopleOf } from './bookings';
 import { netOf } from './payouts';
 import { isHost } from './person';
@@ -38,14 +39,14 @@ export function passbookOf(world: World, me: Person): PassbookEntry[] {
   const entries = [
     ...me.passbook,
     ...callsOf(world, me),
+    ...sessionsOf(world, me),
     ...(isHost(me) ? payoutsOf(world, me) : ordersOf(world, me)),
   ];
   return entries.sort((a, b) => Date.parse(b.created_on ?? '') - Date.parse(a.created_on ?? '') || 0);
 }
 
-function callsOf(world: World, me: Person): PassbookEntry[] {
-  const { enable_dual_currency, coins: coinsPerDiamond } = world.exchangeRate;
-  return world.bookings
+const callsOf = (world: World, me: Person): PassbookEntry[] =>
+  world.bookings
     .filter(({ hostId, customerId, status }) => {
       const isMine = (isHost(me) ? hostId : customerId) === me.id;
       return isMine && status === BOOKING_STATUS.FINISHED;
@@ -53,22 +54,48 @@ function callsOf(world: World, me: Person): PassbookEntry[] {
     .map((booking) => {
       const { id, type, booked_at, coins, earnings, seconds } = booking;
       const { customer, host } = peopleOf(world, booking);
+      const other = isHost(me) ? customer : host;
       return {
-        id: `call-${id}`,
-        type: TransactionMainType.BOOKING,
-        title: `${type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio'} call with ${(isHost(me) ? customer : host).name}`,
-        created_on: booked_at,
-        transaction_type: isHost(me) ? CREDIT : DEBIT,
-        amount: earnings,
-        coins,
-        details: {
+        ...talk(world, me, coins, {
           booking_type: type,
           duration: lengthText(seconds.audio + seconds.video),
           session_id: `session-${id}`,
-          ...(enable_dual_currency && { diamonds: Math.ceil(coins / coinsPerDiamond) }),
-        },
+        }),
+        id: `call-${id}`,
+        title: `${type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio'} call with ${other.name}`,
+        created_on: booked_at,
+        amount: earnings,
       };
     });
+
+const sessionsOf = (world: World, me: Person): PassbookEntry[] =>
+  finishedSessionsOf(world, me).map((session) => {
+    const { customer, therapist } = peopleInSession(world, session);
+    const session_id = `session-${session.id}`;
+    return {
+      ...talk(world, me, session.coins, {
+        booking_type: BOOKING_TYPE.VIDEO,
+        duration: lengthOf(session),
+        session_id,
+      }),
+      id: session_id,
+      title: `Therapy session with ${(isHost(me) ? customer : therapist).name}`,
+      created_on: session.created_on,
+      amount: earningsOf(session),
+    };
+  });
+
+function talk({ exchangeRate }: World, me: Person, coins: number, details: PassbookEntry['details']) {
+  const { enable_dual_currency, coins: coinsPerDiamond } = exchangeRate;
+  return {
+    type: TransactionMainType.BOOKING,
+    transaction_type: isHost(me) ? CREDIT : DEBIT,
+    coins,
+    details: {
+      ...details,
+      ...(enable_dual_currency && { diamonds: Math.ceil(coins / coinsPerDiamond) }),
+    },
+  };
 }
 
 const ordersOf = ({ payments }: World, me: Person): PassbookEntry[] =>
@@ -89,9 +116,11 @@ const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>
     .filter(({ hostId, status }) => hostId === me.id && status < WithdrawalStatus.FAILED)
     .map((payout) => ({
       id: `payout-${payout.id}`,
-      type: TransactionMainType.PAYOUT,
+      // The app has neither a picture nor a date for entries of the type "payout".
+      type: TransactionMainType.PAYMENT,
       title: `Withdrawn to ${payout.account.vpa}`,
       created_on: payout.initiated_at,
       transaction_type: DEBIT,
       amount: netOf(payout),
+      details: { order_id: String(payout.transaction_id) },
     }));
