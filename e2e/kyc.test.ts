@@ -4,6 +4,7 @@ import { expect, test, type App } from './support/test';
 
 const VERIFY_UPI = 'POST /experts/fund-accounts/verify_vpa/';
 const SUBMIT = 'POST /payouts/kyc-verification/verify/';
+const EARNINGS = 'GET /payments/payouts/';
 const CHECK_PAN = 'POST /experts/pan-verification/';
 const EXHAUSTED = 'Your limit has been exhausted. Please try again later.';
 
@@ -153,8 +154,37 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
   await button(page, 'Retry').click();
   await button(page, 'Submit').click();
-  await expect(page.getByText('Please verify KYC to withdraw')).toBeHidden();
+  await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
+  await expect(page.getByText('No Earnings yet')).toBeVisible();
   await expect(page.getByText('Verify your KYC')).toBeHidden();
   expect(backend.requests(CHECK_PAN)).toHaveLength(4);
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
+});
+
+test('nobody is asked for KYC before the first answer, nor after a check whose answer was lost', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const reminder = page.getByText('Please verify KYC to withdraw');
+  backend.change('audioHost', { host: { kyc: { version: 'v1' } } });
+  backend.hang(EARNINGS);
+  await app.open({ as: 'audioHost' });
+  await app.navigate('HostEarningsScreen');
+  await expect(page.getByText('₹–')).toBeVisible();
+  await expect(reminder).toBeHidden();
+  backend.mend(EARNINGS);
+  await expect(reminder).toBeVisible();
+
+  await button(page, 'Verify').click();
+  await page.getByRole('textbox', { name: 'Enter Full Name' }).fill('Meera');
+  await panField(page).last().fill('ABCDE1234F');
+  backend.lose(CHECK_PAN);
+  await button(page, 'Submit').click();
+  await expect(button(page, 'Retry')).toBeVisible();
+  await app.navigate('TransactionsScreen');
+  await app.pressBack();
+  await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
+  await expect(page.getByText('No Earnings yet')).toBeVisible();
+  await expect(button(page, 'Retry')).toBeHidden();
 });

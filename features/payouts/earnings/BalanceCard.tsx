@@ -10,7 +10,8 @@ import type { KycConfig } from './kycConfig';
 interface BalanceCardProps {
   /** In rupees. */
   balance: number | undefined;
-  isWithdrawalEnabled: boolean;
+  /** Unknown before the first answer: then there is neither a way to withdraw nor a reason why not. */
+  isWithdrawalEnabled: boolean | undefined;
   kycConfig: KycConfig | null;
   onWithdraw: () => void;
 }
@@ -31,6 +32,7 @@ export function BalanceCard({ balance, isWithdrawalEnabled, kycConfig, onWithdra
           <Icon name="CaretRight" size={20} />
         </Ripple>
       ) : (
+        isWithdrawalEnabled === false &&
         obstacle && (
           <View style={styles.foot}>
             <Icon name="WarningCircle" size={16} color={color} />

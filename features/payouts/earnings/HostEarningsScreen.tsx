@@ -65,6 +65,7 @@ export function HostEarningsScreen() {
             <VerificationAccordion
               kycConfig={kycConfig}
               changeKycConfig={earnings.changeKycConfig}
+              onVerified={earnings.reload}
               showEarningsData={setHistoryShown}
             />
           )}

@@ -28,7 +28,8 @@ export interface EarningsAnswer extends RawKycAnswer {
 const unknown = {
   balance: undefined as number | undefined,
   minWithdrawalAmount: 0,
-  isWithdrawalEnabled: false,
+  /** Unknown before the first answer. */
+  isWithdrawalEnabled: undefined as boolean | undefined,
   kycConfig: null as KycConfig | null,
 };
 
@@ -36,8 +37,9 @@ const unknown = {
 const withAnswer = (held: typeof unknown, answer: EarningsAnswer): typeof unknown => ({
   balance: numberOf(answer.balance) ?? held.balance,
   minWithdrawalAmount: numberOf(answer.minimum_withdrawal_amount) ?? held.minWithdrawalAmount,
-  isWithdrawalEnabled:
-    answer.is_payout_enabled === undefined ? held.isWithdrawalEnabled : Boolean(answer.is_payout_enabled),
+  isWithdrawalEnabled: Boolean(
+    answer.is_payout_enabled === undefined ? held.isWithdrawalEnabled : answer.is_payout_enabled,
+  ),
   kycConfig: transformKycConfig(answer) ?? held.kycConfig,
 });
 
@@ -71,6 +73,7 @@ export function useFetchHostEarnings() {
     ...summary,
     withdrawalData: rows,
     loading,
+    reload,
     loadNextPage,
     /** Until the next answer. */
     changeKycConfig: (change: (kycConfig: KycConfig) => KycConfig) =>

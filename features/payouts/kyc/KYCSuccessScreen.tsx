@@ -24,6 +24,7 @@ export function KYCSuccessScreen({ answer, facts, onContinue, onClose }: KYCSucc
     [A.PAN_VERIFICATION]: true,
   });
   const { message, description, footer_help_message: note } = answer;
+  const noteText = textOf(note?.text);
   return (
     <StatusFrame
       variant="tertiary"
@@ -31,11 +32,11 @@ export function KYCSuccessScreen({ answer, facts, onContinue, onClose }: KYCSucc
       title={textOf(message)}
       description={textOf(description)}
       foot={
-        note && (
+        noteText && (
           <IconTextColumn
             icon={<Icon name="Info" />}
-            subtitle={textOf(note.text) ?? ''}
-            textColor={textOf(note.color) ?? undefined}
+            subtitle={noteText}
+            textColor={textOf(note?.color) ?? undefined}
           />
         )
       }

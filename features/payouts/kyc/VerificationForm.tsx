@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
   field: { gap: 8 },
   caption: { ...typography.label2, color: colors.whiteOpacity.white80 },
   holder: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  holderName: { ...typography.label2P, color: green },
+  holderName: { ...typography.label2P, flexShrink: 1, color: green },
   verify: { ...typography.label2P, paddingHorizontal: 8, color: colors.base.white },
   foot: { flexGrow: 1, justifyContent: 'flex-end', gap: 16 },
 });

@@ -29,6 +29,7 @@ const complaint = (message: string): InputHelperText => ({
 
 export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) {
   const { fullName, panNumber } = details;
+  const canSubmit = validateName(fullName) && validatePanNumber(panNumber);
   return (
     <ClosablePanel onClose={onClose}>
       <Text style={styles.info}>{Strings.PAN_INFO}</Text>
@@ -51,7 +52,8 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
       />
       <TavunButton
         title={Strings.SUBMIT}
-        disabled={!validateName(fullName) || !validatePanNumber(panNumber)}
+        disabled={!canSubmit}
+        labelColor={canSubmit ? undefined : colors.whiteOpacity.white50}
         buttonHeight={40}
         buttonStyle={styles.submit}
         onPress={onSubmit}

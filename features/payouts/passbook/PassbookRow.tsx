@@ -20,6 +20,7 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
   const diamonds = numberOf(entry.details?.diamonds);
   const isCredit = entry.transaction_type === TransactionType.CREDIT;
   const amount = textOf(isHost ? entry.amount : entry.coins) ?? UNKNOWN_BALANCE;
+  const change = `${isCredit ? '+' : '-'} ${isHost ? '₹' : ''}${amount}`;
 
   return (
     <View testID="passbook-entry" style={styles.row}>
@@ -50,8 +51,11 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
         ))}
       </View>
       <View style={styles.amount}>
-        <Text style={[styles.title, !isCredit && styles.debit]}>
-          {`${isCredit ? '+' : '-'} ${isHost ? '₹' : ''}${amount}`}
+        <Text
+          aria-label={isHost ? undefined : `${change} coins`}
+          style={[styles.title, !isCredit && styles.debit]}
+        >
+          {change}
         </Text>
         {!isHost && <CurrencyIcon currency="coin" size={16} />}
       </View>
