@@ -11,6 +11,7 @@ import { resetAction, resetStackAction } from '@/core/navigation/navigationServi
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { globalValues } from '@/core/state/globalValues';
+import { textOf } from '@/core/utils/values';
 import { TRIGGER_SOURCE } from '@/libs/app-rating/enums';
 import { Lottie } from '@/platform/views/Lottie';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
@@ -74,7 +75,7 @@ export function EarningWithdrawalSuccessfulScreen({
             {Strings.PAYMENT_INITIATED_TITLE}
           </Text>
           <Text style={styles.detail}>
-            {Strings.PAYMENT_INITIATED_SUBTITLE(amount ?? UNKNOWN_BALANCE, account_details?.vpa)}
+            {Strings.PAYMENT_INITIATED_SUBTITLE(textOf(amount) ?? UNKNOWN_BALANCE, account_details?.vpa)}
           </Text>
           <Text style={styles.detail}>{Strings.AMOUNT_SHOULD_CREADIT_24_HOURS}</Text>
           <ThemedButton title={Strings.GO_HOME} buttonStyle={styles.button} onPress={goHome} />

@@ -1,0 +1,25 @@
+import { expect, test } from './support/test';
+
+test('the code of a payout is read from its SMS, and the back key leads home at the end @android', async ({
+  phone,
+  backend,
+}) => {
+  backend.change('host', { host: { balance: 6000 } });
+  phone.open({ as: 'host' });
+  await phone.press('Earnings: ₹ 6000');
+  await phone.press('Withdraw');
+  await phone.type('Enter amount', '2000');
+  await phone.press('Withdraw ₹1800.00');
+  await phone.find('Auto-fetching OTP...');
+  expect(phone.calls('OtpVerify.getOtp')).toHaveLength(1);
+
+  phone.emit('com.faizalshap.otpVerify:otpReceived', '<#> 123456 is your Mivo code. AbCdEfGhIjK');
+  await expect.poll(phone.texts).not.toContain('Auto-fetching OTP...');
+  await phone.press('Verify OTP');
+  await phone.find('Payment Initiated!');
+  expect(backend.requests('POST /payouts/*/otp/verify/')).toMatchObject([{ body: { otp: '123456' } }]);
+
+  phone.pressBack();
+  await expect.poll(phone.routes).toEqual(['HomeScreen']);
+  await phone.find('Earnings: ₹ 4000');
+});
