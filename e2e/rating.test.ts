@@ -1,6 +1,7 @@
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
 import { historyTab } from './support/history';
+import { choosePackage, payAtGateway } from './support/paying';
 import { button, dismissSheet, sendLink, sheet, untilSheetIsUp } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
@@ -146,7 +147,7 @@ test('after a payout: five stars lead from the feedback screen to the store', as
   });
   await app.drag(stars(app, 1), { x: 300 });
   await page.getByRole('textbox').fill('I like it');
-  await button(page, 'Submit').click();
+  await button(page, 'Submit').dblclick();
 
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   await expect(sheet(page)).toContainText('Thanks for the 5 stars!');
@@ -177,9 +178,10 @@ test('whoever closes the feedback has dismissed it, unless a rating is on its wa
   await app.navigate('AppFeedBackScreen');
   await app.drag(stars(app, 1), { x: 300 });
   await stars(app, 3).press('Enter');
-  backend.slow(APP_RATING, 500);
+  backend.hang(APP_RATING);
   await button(page, 'Submit').click();
   await button(page, 'Close').click();
+  backend.mend();
   await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
   expect(bodies(backend, APP_RATING)).toMatchObject([{ rating: 3, status: 1 }]);
 
@@ -194,6 +196,30 @@ test('whoever closes the feedback has dismissed it, unless a rating is on its wa
     trigger_source_entity_id: 0,
     trigger_source_entity_type: 'booking',
   });
+});
+
+test('a payment asks for a rating in the wallet, which names no cause', async ({ app, page, backend }) => {
+  backend.changeWorld({ payments: { show_app_rating_modal: true } });
+  await app.open({ as: 'customer' });
+  await (await choosePackage(page)).click();
+  await payAtGateway(page);
+
+  await expect(sheet(page)).toContainText('Very Good');
+  await stars(app, 5).click();
+  await dismissSheet(page);
+  await expect
+    .poll(() => bodies(backend, APP_RATING))
+    .toMatchObject([
+      {
+        rating: 5,
+        status: 2,
+        trigger_source: 1,
+        trigger_source_entity_id: 0,
+        trigger_source_entity_type: 'booking',
+      },
+    ]);
+  const [viewed] = await app.eventProperties('viewed_store_rating_bs');
+  expect(viewed).not.toHaveProperty('reference_type');
 });
 
 test('a rated call goes back to where it came from, and only four stars or fewer are thanked', async ({
@@ -212,9 +238,10 @@ test('a rated call goes back to where it came from, and only four stars or fewer
   await expect(thanks).toBeHidden();
 
   // Left before the answer comes, which thanks all the same and takes no other screen away.
-  backend.slow(CALL_RATING, 500);
+  backend.hang(CALL_RATING);
   await rateCall(app, id, 4);
   await button(page, 'Close').click();
+  backend.mend();
   await expect(thanks).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
   expect(await app.eventProperties('close_host_rating_screen')).toMatchObject([{ rating_value: 4 }]);

@@ -7,7 +7,6 @@ import { useAppRatingTheme } from '../theme';
 
 const STARS = [1, 2, 3, 4, 5];
 const SWIPE_BEGINS_AT = 4;
-const CLICK_FOLLOWS_WITHIN_MS = 100;
 
 interface StarRatingProps {
   rating: number;
@@ -21,7 +20,6 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
   const row = useRef<View>(null);
   const rowLeft = useRef(0);
   const start = useRef({ pageX: 0, pageY: 0 });
-  const swipeEndedAt = useRef(0);
   const [underFinger, setUnderFinger] = useState<number | null>(null);
 
   const padding = starSize > 30 ? 8 : 4;
@@ -34,11 +32,6 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
   function isSideways({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
     const across = Math.abs(pageX - start.current.pageX);
     return across > SWIPE_BEGINS_AT && across > Math.abs(pageY - start.current.pageY);
-  }
-
-  function tap(star: number) {
-    // A browser also reports a click at the end of a swipe that returned to its first star.
-    if (Date.now() - swipeEndedAt.current > CLICK_FOLLOWS_WITHIN_MS) handleRatingChange(star);
   }
 
   return (
@@ -59,7 +52,6 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
       onResponderGrant={() => true}
       onResponderMove={(event) => setUnderFinger(starAt(event))}
       onResponderRelease={(event) => {
-        swipeEndedAt.current = Date.now();
         setUnderFinger(null);
         handleRatingChange(starAt(event));
       }}
@@ -73,7 +65,7 @@ export function StarRatingComponent({ rating, handleRatingChange, starSize = 40 
           isFull={star <= shown}
           size={starSize}
           padding={padding}
-          onPress={tap}
+          onPress={handleRatingChange}
         />
       ))}
     </View>
