@@ -5,8 +5,7 @@ import type { Person, World } from './types';
 export const ATTACHMENT_REQUESTED = 8;
 export const WRITE_UP_REQUESTED = 9;
 
-const { OPEN, PENDING, RESOLVED, CLOSED, ACTION_PENDING, WAITING_ON_THIRD_PARTY, REOPENED } = TicketStatus;
-const activeStatuses: number[] = [OPEN, PENDING, WAITING_ON_THIRD_PARTY, REOPENED];
+const { OPEN, RESOLVED, CLOSED, ACTION_PENDING } = TicketStatus;
 const waitingStatuses: number[] = [ACTION_PENDING, ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED];
 
 export interface TicketUpdate {
@@ -47,9 +46,8 @@ export const ticketsOf = ({ support }: World, me: Person) =>
   support.tickets.filter(({ personId }) => personId === me.id);
 
 export const isWaiting = ({ status }: Ticket) => waitingStatuses.includes(status);
-export const isActive = ({ status }: Ticket) =>
-  activeStatuses.includes(status) || waitingStatuses.includes(status);
 export const isOver = ({ status }: Ticket) => status === RESOLVED || status === CLOSED;
+export const isActive = (ticket: Ticket) => !isOver(ticket);
 
 export function addTicket(world: World, me: Person, fields: Partial<Ticket> = {}): Ticket {
   const { support } = world;
