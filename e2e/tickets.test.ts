@@ -141,6 +141,24 @@ test('a ticket that doesn’t load says so, and comes with the network; a link w
   await expect(page.getByText('Please select your issue')).toBeHidden();
 });
 
+test('a ticket shows how it stands, though the list is older and the answer to a change is lost', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const { id } = backend.addTicket('customer', { status: 8 });
+  await app.open({ as: 'customer' });
+  await app.navigate('OtherIssueDetailsScreen', { item: { id, ticketDetail: { id, status: 0 } } });
+  await expect(page.getByText('Status : Action Pending')).toBeVisible();
+
+  backend.lose('POST /help-and-support/tickets/*/resolve/');
+  await button(page, 'Mark as resolved').click();
+  await button(sheet(page), 'Mark as resolved').click();
+  await expect(page.getByText('Status : Resolved')).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+  await expect(button(page, 'Reopen Ticket')).toBeVisible();
+});
+
 test('the plain view of a ticket shows what it is about, and opens the links in its texts', async ({
   app,
   page,

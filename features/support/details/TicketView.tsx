@@ -57,7 +57,10 @@ export function TicketView({
   useFailureNotice(timeline, !isQuiet);
   const { isTicketReopenEnable, isTicketResolved, actionRequired, data, ticketData } =
     timeline.data?.transformed ?? {};
-  const [openSheet, setOpenSheet] = useState<'reply' | 'confirm'>();
+  // The list's row may be older than what support has done since, but a cached timeline may be older still.
+  const status = (timeline.isFetchedAfterMount ? ticketData?.status : null) ?? ticket.status;
+  const nextStep = isTicketReopenEnable ? 'reopen' : isTicketResolved === false ? 'resolve' : undefined;
+  const [openSheet, setOpenSheet] = useState<'reply' | 'reopen' | 'resolve'>();
   const closeSheet = () => setOpenSheet(undefined);
 
   const analyticsData = { ...ticket, ...entity };
@@ -76,7 +79,7 @@ export function TicketView({
 
   function confirm() {
     logTapEvent(isTicketReopenEnable ? A.TAP_REOPEN_TICKET_CTA : A.TAP_RESOLVE_TICKET_CTA, properties);
-    setOpenSheet('confirm');
+    setOpenSheet(nextStep);
   }
 
   if (timeline.isLoading && !isQuiet) return <SpinnerScreen />;
@@ -90,13 +93,13 @@ export function TicketView({
           isRoundedTop={!card}
         />
         <Text style={styles.status}>
-          {Strings.TICKET_STATUS} {getTicketStatus(ticket.status)}
+          {Strings.TICKET_STATUS} {getTicketStatus(status)}
         </Text>
         <VerticalTimeline
           updates={data ?? []}
           isActionRequired={actionRequired?.isEnable ?? false}
           onPressUpload={() => setOpenSheet('reply')}
-          status={ticket.status}
+          status={status}
           analyticsData={analyticsData}
         />
         <View style={{ height: spaceBelowTimeline }} />
@@ -112,7 +115,8 @@ export function TicketView({
       {ticket.id ? (
         <>
           <TicketResolvingBottomSheet
-            modalVisible={openSheet === 'confirm'}
+            // It goes once the ticket has taken the step in some other way.
+            modalVisible={nextStep !== undefined && openSheet === nextStep}
             hideModal={closeSheet}
             isTicketReOpenEnabled={isTicketReopenEnable ?? false}
             ticketId={ticket.id}

@@ -1,10 +1,12 @@
 import { mutationOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
+import { isRefusal } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { numberOf } from '@/core/utils/values';
 import { files } from '@/platform/kits/files';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
+import { reloadTicketTimelines } from '../tickets/timeline';
 import type { Id, SupportEntity } from '../types';
 import type { SupportFormState } from './useSupportForm';
 
@@ -65,6 +67,11 @@ interface TicketAnswer {
   formState: SupportFormState;
 }
 
+/** A refusal changes nothing, but tells that the ticket has changed: by support, or by a try whose answer was lost. */
+const onSettled = (_: unknown, error: unknown) => {
+  if (!error || isRefusal(error)) reloadTicketTimelines();
+};
+
 const answerMutation = (action: 'reply' | 'reopen') =>
   mutationOptions({
     async mutationFn({ ticketId, formState: { issueDescription, selectedImages } }: TicketAnswer) {
@@ -75,6 +82,7 @@ const answerMutation = (action: 'reply' | 'reopen') =>
       const isEmpty = !issueDescription && selectedImages.length === 0;
       return post(`${pathSegment(ticketId)}/${action}/`, isEmpty ? undefined : form);
     },
+    onSettled,
   });
 
 export const ticketReplyMutation = answerMutation('reply');
@@ -83,4 +91,5 @@ export const ticketReopenMutation = { mutationKey: [QueryKeys.TicketReopen], ...
 export const ticketResolveMutation = mutationOptions({
   mutationKey: [QueryKeys.TicketResolve],
   mutationFn: (ticketId: Id) => post(`${pathSegment(ticketId)}/resolve/`),
+  onSettled,
 });

@@ -2,7 +2,8 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
-import { listOf, textOf } from '@/core/utils/values';
+import { queryClient } from '@/core/query/queryClient';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
 import type { Id, Sparse } from '../types';
 
 type RawEntry = Sparse<{
@@ -20,7 +21,12 @@ export type RawTimeline = Sparse<{
   action_required: Sparse<{ is_enable: boolean }>;
   /** Newest first. */
   data: (RawEntry | null)[];
-  ticket_data: Sparse<{ issues: ({ id?: Id } | null)[]; title: string; description: string }>;
+  ticket_data: Sparse<{
+    issues: ({ id?: Id } | null)[];
+    title: string;
+    description: string;
+    status: number;
+  }>;
 }>;
 
 const transformEntry = (raw: RawEntry) => ({
@@ -43,6 +49,7 @@ export const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
         issues: listOf(raw.ticket_data.issues),
         title: textOf(raw.ticket_data.title),
         description: textOf(raw.ticket_data.description),
+        status: numberOf(raw.ticket_data.status),
       }
     : null,
 });
@@ -62,6 +69,10 @@ const getTicketTimelineDetail = (ticketId: Id) =>
     },
     refetchOnMount: 'always',
   });
+
+/** For whoever has changed a ticket: what is on screen, or covered, is loaded again. */
+export const reloadTicketTimelines = () =>
+  void queryClient.invalidateQueries({ queryKey: [QueryKeys.TicketTimelineDetail] });
 
 /** Asking for it marks the ticket as viewed. */
 export const useTicketTimelineDetail = (ticketId: Id | null | undefined) =>
