@@ -46,6 +46,7 @@ test.each<[string, string, NavigationAction, string | undefined, string]>([
   ['a route is opened anew', 'HomeScreen Wallet Feedback Checkout', renew('Wallet'), 'Checkout', 'HomeScreen new Wallet'],
   ['beneath what covers the sender', 'HomeScreen Wallet Feedback Call', renew('Wallet'), 'Feedback', 'HomeScreen new Wallet Call'],
   ['also where it was not open', 'HomeScreen Feedback', renew('Wallet'), 'Feedback', 'HomeScreen new Wallet'],
+  ['from above a call it only leaves', 'HomeScreen Wallet Call Feedback', renew('Wallet'), 'Feedback', 'HomeScreen Wallet Call'],
   ['replacing by the home returns to it', 'HomeScreen Wallet Call', replace('HomeScreen'), 'Call', 'HomeScreen'],
   ['but spares what covers the sender', 'HomeScreen Call Feedback', replace('HomeScreen'), 'Call', 'HomeScreen Feedback'],
   ['and a call beneath it', 'HomeScreen Call Checkout', replace('HomeScreen'), 'Checkout', 'HomeScreen Call'],

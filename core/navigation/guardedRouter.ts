@@ -62,7 +62,9 @@ export function guardedRouter(guardOf: GuardOf) {
 
       // A screen that wanted to leave still may, even where it can't take the others along.
       const leaves =
-        own && ['REPLACE', 'RESET'].includes(action.type) && !next.routes.some(({ key }) => key === own.key);
+        own &&
+        ['REPLACE', 'RESET', RENEW].includes(action.type) &&
+        !next.routes.some(({ key }) => key === own.key);
       return (leaves ? keeping(state, (route) => route !== own) : state) as S;
     },
 
