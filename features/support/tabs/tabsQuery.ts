@@ -22,9 +22,9 @@ export const tabsQuery = (endpoint: string, addressOf = async (path: string) => 
     queryKey: [QueryKeys.PaymentConfigList, { endpoint }],
     async queryFn() {
       try {
-        const { data } = await apiClient.get<RawTab[] | null>(await addressOf(endpoint));
+        const { data } = await apiClient.get<(RawTab | null)[] | null>(await addressOf(endpoint));
         const raw = data ?? [];
-        return { raw, transformed: raw.map(transformTab) };
+        return { raw, transformed: raw.filter((tab) => tab !== null).map(transformTab) };
       } catch (error) {
         logError('Error in fetcher:', error);
         throw error;
