@@ -34,7 +34,7 @@ export function DaySectionList<Row extends { id: Id | null }>({
     <SectionList
       sections={sections}
       keyExtractor={({ id }, index) => `${id}-${index}`}
-      renderItem={({ item }) => renderRow(item)}
+      renderItem={({ item }) => <ListedRow row={item} renderRow={renderRow} />}
       renderSectionHeader={({ section: { title } }) => (
         <Text role="heading" style={[styles.title, title === sections[0]?.title && styles.firstTitle]}>
           {title}
@@ -45,10 +45,20 @@ export function DaySectionList<Row extends { id: Id | null }>({
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
+      windowSize={7}
       onEndReached={() => void loadNextPage(query)}
       onEndReachedThreshold={0.1}
     />
   );
+}
+
+/**
+ * Keeps what it has drawn while the list scrolls and grows, as long as the row stays the same object. The compiler
+ * must be told: without markup of its own, it doesn't look like a component.
+ */
+function ListedRow<Row>({ row, renderRow }: { row: Row; renderRow: (row: Row) => ReactElement }) {
+  'use memo';
+  return renderRow(row);
 }
 
 const Separator = () => <View style={styles.separator} />;

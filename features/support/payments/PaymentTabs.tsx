@@ -26,7 +26,7 @@ export function PaymentTabs({ tabData, activeTabIndex, setActiveTabIndex }: TabN
   const query = usePaymentSupport(activeTab.endpoint);
   const { updateItemViewedStatus, applyLocalViewedStatus } = useLocalViewedStatus();
   const pages = query.data?.pages;
-  const rows = applyLocalViewedStatus(normalizePages(pages)).map((row) => ({ ...row, id: String(row.id) }));
+  const rows = applyLocalViewedStatus(normalizePages(pages));
 
   useEffect(() => logPaymentsViewed(), [pages, activeTab.id]);
 

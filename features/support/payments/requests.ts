@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
-import { listOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf } from '@/core/utils/values';
 import { transformTicketDetail, type RawTicketDetail } from '../sessions/sessionRows';
 import { tabsQuery } from '../tabs/tabsQuery';
 import { useFreshPages } from '../tabs/useFreshPages';
@@ -26,12 +26,12 @@ const transformPaymentResponse = ({ count, next, previous, results }: CursorPage
   next,
   previous,
   results: listOf(results).map((row): SupportPaymentItem => ({
-    id: row.id,
+    id: String(row.id),
     bookedAt: row.booked_at,
     bookingDate: textOf(row.booking_date),
     createdOn: row.created_on,
-    amount: row.amount,
-    coins: row.coins,
+    amount: numberOf(row.amount),
+    coins: numberOf(row.coins),
     title: textOf(row.title) ?? '',
     ticketDetail: transformTicketDetail(row.ticket_detail),
   })),

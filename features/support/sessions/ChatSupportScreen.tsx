@@ -1,6 +1,5 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { normalizePages } from '@/core/query/cursorPages';
-import { formatDateWithSuffix } from '@/ui/dates';
 import { ChatSupportCard } from './ChatSupportCard';
 import { useChatSupport } from './requests';
 import { SessionListScreen } from './SessionListScreen';
@@ -8,16 +7,11 @@ import { SessionListScreen } from './SessionListScreen';
 export function ChatSupportScreen() {
   const query = useChatSupport();
   const pages = query.data?.pages;
-  const chats = normalizePages(pages).map((chat) => ({
-    ...chat,
-    bookedAt: chat.startedAt,
-    bookingDate: formatDateWithSuffix(chat.startedAt),
-  }));
   return (
     <SessionListScreen
       title="Recent Chats"
       description={pages?.[0]?.transformed.description}
-      sessions={chats}
+      sessions={normalizePages(pages)}
       query={query}
       Card={ChatSupportCard}
       emptyHeading="No chats yet"

@@ -36,7 +36,6 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
 }: SessionListScreenProps<Session>) {
   const { isHost, user } = useGlobalContext('isHost', 'user');
   const { updateItemViewedStatus, applyLocalViewedStatus } = useLocalViewedStatus();
-  const rows = applyLocalViewedStatus(sessions).map((session) => ({ ...session, id: String(session.id) }));
 
   const logViewed = useEffectEvent(() =>
     logScreenEvent(viewEvent, {
@@ -53,7 +52,7 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
     <SupportFrame title={title} subtitle={description ?? undefined} hasContactLine>
       <DaySectionList
         {...emptyTexts}
-        sections={groupSessionsByDate(rows)}
+        sections={groupSessionsByDate(applyLocalViewedStatus(sessions))}
         query={query}
         renderRow={(session) => (
           <Card

@@ -3,21 +3,27 @@ import { QueryKeys } from '@/constants/queryKeys';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { listOf, textOf } from '@/core/utils/values';
+import type { Id } from '../types';
 import { transformCall, transformChat } from './sessionRows';
 
 /** The description stands under the screen's title. */
 type RawPage<Raw> = CursorPage<Raw> & { description?: string | null };
 
+/** Rows are complete when they arrive: as long as they stay the same objects, a list doesn't draw them again. */
 const pageOf =
-  <Raw, Row>(transformRow: (raw: Raw) => Row) =>
+  <Raw extends { id?: Id | null }, Row>(transformRow: (raw: Raw) => Row) =>
   ({ next, previous, results, description }: RawPage<Raw>) => ({
     next,
     previous,
-    results: listOf(results).map(transformRow),
+    results: listOf(results).map((raw) => ({ ...transformRow(raw), id: String(raw.id) })),
     description: textOf(description),
   });
 
-function sessionList<Raw, Row>(name: string, path: string, transformRow: (raw: Raw) => Row) {
+function sessionList<Raw extends { id?: Id | null }, Row>(
+  name: string,
+  path: string,
+  transformRow: (raw: Raw) => Row,
+) {
   const transform = pageOf(transformRow);
   return (isHost: boolean) => {
     const endpoint = `help-and-support/${path}/${isHost ? 'experts' : 'customers'}/`;

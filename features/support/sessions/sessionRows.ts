@@ -1,4 +1,5 @@
 import { numberOf, textOf } from '@/core/utils/values';
+import { formatDateWithSuffix } from '@/ui/dates';
 import type { Id, SessionPerson, Sparse, SupportCallItem, SupportChatItem, TicketDetail } from '../types';
 
 export type RawTicketDetail = Sparse<{ id: Id; status: number; is_viewed: boolean }>;
@@ -53,5 +54,8 @@ export const transformCall = (raw: RawCall): SupportCallItem => ({
 export const transformChat = (raw: RawChat): SupportChatItem => ({
   ...transformSession(raw),
   startedAt: raw.started_at,
+  // Under which the list shows it, as it does a call.
+  bookedAt: raw.started_at,
+  bookingDate: formatDateWithSuffix(raw.started_at),
   totalMessages: numberOf(raw.total_messages),
 });
