@@ -8,7 +8,12 @@ import { HomeSection } from './HomeSection';
 export function RecentCalls({ calls }: { calls: SupportCallItem[] }) {
   return (
     <HomeSection title={Strings.RECENT_SESSIONS}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.cards}
+      >
         {calls.map((call) => (
           <CallSupportCard
             key={call.id}
@@ -23,5 +28,7 @@ export function RecentCalls({ calls }: { calls: SupportCallItem[] }) {
 
 const styles = StyleSheet.create({
   // To both edges of the screen.
-  strip: { marginHorizontal: -16, paddingLeft: 16 },
+  strip: { marginHorizontal: -16 },
+  // Each card brings the gap behind it.
+  cards: { paddingLeft: 16, paddingRight: 4 },
 });
