@@ -21,7 +21,8 @@ export function VideoPlayerScreen({ navigation, route }: LinkedScreenProps<'Vide
   // Links open this screen too, and a player would also read the phone's own files.
   const address = route.params?.videoData ?? '';
   const isPlayable = /^https?:\/\//i.test(address);
-  const [state, setState] = useState<'loading' | 'ready' | 'failed'>(isPlayable ? 'loading' : 'failed');
+  const [playerState, setPlayerState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const state = isPlayable ? playerState : 'failed';
   const [isLate, setLate] = useState(false);
   const isCovered = use(CoveredContext);
   const insets = useSafeAreaInsets();
@@ -38,8 +39,8 @@ export function VideoPlayerScreen({ navigation, route }: LinkedScreenProps<'Vide
           uri={address}
           isPaused={isCovered}
           style={StyleSheet.absoluteFill}
-          onReady={() => setState('ready')}
-          onFailure={() => setState('failed')}
+          onReady={() => setPlayerState('ready')}
+          onFailure={() => setPlayerState('failed')}
         />
       )}
       {state === 'ready' ? (
