@@ -5,6 +5,9 @@ const FEEDBACK = 'POST /help-and-support/issues/*/feedback/';
 
 const video = ({ page }: App) => page.locator('video');
 
+/** By key: while a section opens or closes, the questions move away from under the mouse. */
+const openQuestion = ({ page }: App, title: string) => button(page, title).press('Enter');
+
 test('the catalogue leads to a long answer with a link and a video, and on to a complaint', async ({
   app,
   page,
@@ -18,7 +21,7 @@ test('the catalogue leads to a long answer with a link and a video, and on to a 
   await expect(button(page, 'How do I buy coins?')).toBeVisible();
   await expect(button(page, 'How do I make my first call?')).toBeHidden();
   await button(page, 'Calls and chats').click();
-  await button(page, 'How do I make my first call?').click();
+  await openQuestion(app, 'How do I make my first call?');
 
   const guidelines = page.getByRole('link', { name: 'our guidelines' });
   await expect(guidelines).not.toBeInViewport();
@@ -32,7 +35,7 @@ test('the catalogue leads to a long answer with a link and a video, and on to a 
     .toBeGreaterThan(0.2);
   await button(page, 'Close').click();
 
-  await button(page, "No, it didn't help").click();
+  await button(page, "No, it didn't help").dblclick(); // its second tap finds the complaint's button there
   await button(page, 'Raise a complaint').click();
   await expect.poll(app.routes).toContain('OtherIssueScreen');
   expect(backend.requests(FEEDBACK)).toMatchObject([{ status: 200, body: { issue_id: 401, type: 2 } }]);
@@ -79,13 +82,13 @@ test('thanks follow a thumb, whatever becomes of it; an answer that fails to loa
   await app.navigate('QuickHelpScreen');
   await button(page, 'Your safety').click();
   backend.fail(FEEDBACK, { times: 'always' });
-  await button(page, 'Who can see my number?').click();
+  await openQuestion(app, 'Who can see my number?');
   await button(page, 'Yes, it helped').click();
   await expect(page.getByText('Thank you for your feedback!')).toBeVisible();
   await page.goBack();
 
   backend.fail('GET /help-and-support/issues/406/details/', { status: 200, body: { answer: '' } });
-  await button(page, 'How do I report somebody?').click();
+  await openQuestion(app, 'How do I report somebody?');
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'QuickHelpScreen']);
 });

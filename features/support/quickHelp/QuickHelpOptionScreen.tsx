@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
@@ -20,6 +20,8 @@ import { useAnswer } from './useAnswer';
 import { useAnswerFeedback } from './useAnswerFeedback';
 import { useClipping } from './useClipping';
 import { VideoCard } from './VideoCard';
+
+const DOUBLE_TAP_MS = 300;
 
 type AnswerScreenProps = LinkedScreenProps<'QuickHelpOptionScreen'>;
 
@@ -53,14 +55,24 @@ function AnswerScreen({ navigation, route }: AnswerScreenProps) {
         <View style={styles.page}>
           <Answer title={textOf(params.title)} answer={answer} video={video} />
           {footer === 'thumbs' && <TavunFeedbackFooter onPress={rate} />}
-          {footer === 'complaint' && (
-            <View style={styles.complaintBand}>
-              <TavunFooter onPress={raiseComplaint} />
-            </View>
-          )}
+          {footer === 'complaint' && <ComplaintFooter onPress={raiseComplaint} />}
         </View>
       )}
     </SupportFrame>
+  );
+}
+
+/** Its button comes up under the finger that has just tapped a thumb: the second of a double tap must not press it. */
+function ComplaintFooter({ onPress }: { onPress: () => void }) {
+  const [isPressable, setPressable] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setPressable(true), DOUBLE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={[styles.complaintBand, !isPressable && styles.untouchable]}>
+      <TavunFooter onPress={onPress} />
+    </View>
   );
 }
 
@@ -125,4 +137,5 @@ const styles = StyleSheet.create({
   },
   moreText: { ...fontStyles.label2, color: base.white },
   complaintBand: { height: 80 },
+  untouchable: { pointerEvents: 'none' },
 });
