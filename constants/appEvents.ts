@@ -4,7 +4,7 @@ export const EventEmitterEvents = {
   CALL_SCREEN_UNMOUNTED: 'call_screen_unmounted',
   LANGUAGE_UPDATED: 'language_updated',
   PAYMENT_SUCCESS: 'payment_success',
-  /** The server has answered a payout or its cancelling, so the balance it gives from now on is right. */
+  /** The server has answered a payout, its cancelling or an identity check: what it tells of the earnings is new. */
   PAYOUTS_CHANGED: 'payouts_changed',
   CALL_CANCELLED: 'call_cancelled',
   JUSPAY_TERMINATED: 'juspay_terminated',

@@ -91,7 +91,7 @@ test('the last refusal closes the form, and a lost answer costs one attempt', as
   expect(backend.requests(SUBMIT)).toHaveLength(2);
 });
 
-test('an answer about another text verifies nothing, and one for a closed form changes nothing', async ({
+test('an answer about another text verifies nothing, and one for a closed form only shows on the card', async ({
   app,
   page,
   backend,
@@ -115,6 +115,7 @@ test('an answer about another text verifies nothing, and one for a closed form c
   await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
   backend.mend(SUBMIT);
   await expect.poll(() => backend.requests(SUBMIT).map(({ status }) => status)).toEqual([400]);
+  await expect(button(page, 'Verify')).toBeDisabled();
   await expect(page.getByText(EXHAUSTED)).toBeHidden();
   expect(await app.routes()).toEqual(['HomeScreen', 'HostEarningsScreen']);
 });

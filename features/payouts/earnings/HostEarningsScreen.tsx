@@ -65,7 +65,6 @@ export function HostEarningsScreen() {
             <VerificationAccordion
               kycConfig={kycConfig}
               changeKycConfig={earnings.changeKycConfig}
-              onVerified={earnings.reload}
               showEarningsData={setHistoryShown}
             />
           )}

@@ -73,7 +73,6 @@ export function useFetchHostEarnings() {
     ...summary,
     withdrawalData: rows,
     loading,
-    reload,
     loadNextPage,
     /** Until the next answer. */
     changeKycConfig: (change: (kycConfig: KycConfig) => KycConfig) =>

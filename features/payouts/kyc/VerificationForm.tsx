@@ -3,6 +3,7 @@ import { colors } from '@/constants/colors';
 import { KYC_VALIDATION_MESSAGES } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { validateUPI } from '@/core/utils/validators';
 import { listOf, textOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FormScrollView } from '@/platform/views/FormScrollView';
@@ -30,9 +31,9 @@ function panHelp({ number, isEditable, isValid }: KycVerification['pan']): Input
   return number ? complaint(Strings.PAN_INVALID) : { message: Strings.PAN_HINT };
 }
 
-function upiHelp({ status, provider }: KycVerification['upi']): InputHelperText | null {
+function upiHelp({ status, address, provider }: KycVerification['upi']): InputHelperText | null {
   if (status === 'invalid') return complaint(Strings.INVALID_UPI);
-  if (status === 'checking' || (status === 'edited' && provider)) return null;
+  if (status === 'checking' || (provider && status === 'edited' && validateUPI(address))) return null;
   return { message: KYC_VALIDATION_MESSAGES.UPI_HELPER_TEXT };
 }
 

@@ -2,8 +2,10 @@ import { useMutation } from '@tanstack/react-query';
 import { useState } from 'react';
 import { logConversionEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { FundAccountTypes } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { globalValues } from '@/core/state/globalValues';
@@ -44,7 +46,11 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   const [pan, setPan] = useState({ number: '', holder: '', isEditable: true });
   const [attemptsLeft, setAttemptsLeft] = useState(DEFAULT_ATTEMPTS);
   const [view, setView] = useState<View>({ name: 'form' });
-  const { mutate: verifyKYC } = useMutation({ mutationFn: kycApiService.verifyKYC });
+  const { mutate: verifyKYC } = useMutation({
+    mutationFn: kycApiService.verifyKYC,
+    // Whoever has gone back meanwhile is still asked for the check.
+    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED),
+  });
 
   /** They come again with each return to the screen, and must not replace what the host has typed. */
   function takeIn({ pan_details, vpa, remaining_retries }: KycFormDetails) {

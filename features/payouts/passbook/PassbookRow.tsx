@@ -40,7 +40,7 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
                 {subtitle !== '' && <Text style={styles.subtitle}>{'  • '}</Text>}
               </>
             )}
-            <Text style={styles.subtitle}>{subtitle}</Text>
+            <Text style={[styles.subtitle, styles.dates]}>{subtitle}</Text>
           </View>
         )}
         {facts.map(({ label, value }) => (
@@ -81,8 +81,9 @@ const styles = StyleSheet.create({
   },
   column: { flex: 1, gap: 2 },
   title: { ...typography.title4, color: colors.base.white },
-  subline: { flexDirection: 'row', alignItems: 'center' },
+  subline: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   subtitle: { ...typography.body3, color: colors.whiteOpacity.white60 },
+  dates: { flexShrink: 1 },
   strong: { fontFamily: typography.label3P.fontFamily },
   amount: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
   debit: { color: colors.error.light400 },
