@@ -1,0 +1,23 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { View } from 'react-native';
+import { ThemedRatingBottomSheet } from '@/libs/app-rating';
+import { PartsProvider, type Parts } from '@/libs/ui-kit/parts';
+import { appRatingTheme } from '@/ui/theme/appRatingTheme';
+
+test('a double tap on the last star leads to the question for a review, and not past it', () => {
+  jest.useFakeTimers();
+  const actions = { onStoreRatingPress: jest.fn() };
+  const parts = { Icon: View, Gradient: View } as unknown as Parts;
+  const sheet = createElement(ThemedRatingBottomSheet, { theme: appRatingTheme, state: {}, actions });
+  render(createElement(PartsProvider, { parts }, sheet));
+  const press = (role: string, name: string) => fireEvent.press(screen.getByRole(role as never, { name }));
+
+  press('radio', '5 stars');
+  press('button', 'Rate us on Google Play');
+  expect(actions.onStoreRatingPress).not.toHaveBeenCalled();
+
+  act(() => jest.advanceTimersByTime(500));
+  press('button', 'Rate us on Google Play');
+  expect(actions.onStoreRatingPress).toHaveBeenCalledWith(5);
+});
