@@ -113,6 +113,8 @@ test('an answer about another text verifies nothing, and one for a closed form o
   await expect(page.getByText('Verifying KYC')).toBeVisible();
   await app.pressBack();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
+  // On the screen beneath, in the form, and on the return.
+  await expect.poll(() => backend.requests(EARNINGS).map(({ status }) => status)).toEqual([200, 200, 200]);
   backend.mend(SUBMIT);
   await expect.poll(() => backend.requests(SUBMIT).map(({ status }) => status)).toEqual([400]);
   await expect(button(page, 'Verify')).toBeDisabled();
