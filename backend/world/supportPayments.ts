@@ -1,4 +1,5 @@
 import { callsOf, dayText } from './sessions';
+import type { BookingRecord } from './bookings';
 import { netOf } from './payouts';
 import { isHost } from './person';
 import type { Order } from './payments';
@@ -24,6 +25,10 @@ export const payoutRow = (payout: Payout) => ({
   status: payout.status,
 });
 
+/** What a call has brought the host, or cost the customer. */
+export const callPayment = (me: Person, { coins, earnings }: BookingRecord) =>
+  isHost(me) ? { title: 'Call earnings', amount: earnings, coins: null } : { title: 'Coins spent', coins };
+
 const newestFirst = (a: { created_on: string }, b: { created_on: string }) =>
   Date.parse(b.created_on) - Date.parse(a.created_on);
 
@@ -39,12 +44,11 @@ export function moneyOf(world: World, me: Person, name: string) {
     case 'calls':
     case 'earning':
       return callsOf(world, me)
-        .map(({ id, booked_at, coins, earnings }) => ({
-          id,
-          booked_at,
-          booking_date: dayText(booked_at),
-          title: name === 'earning' ? 'Call earnings' : 'Coins spent',
-          ...(isHost(me) ? { amount: earnings } : { coins }),
+        .map((booking) => ({
+          id: booking.id,
+          booked_at: booking.booked_at,
+          booking_date: dayText(booking.booked_at),
+          ...callPayment(me, booking),
         }))
         .map(withTicket('booking'));
     case 'withdrawal':

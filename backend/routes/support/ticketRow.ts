@@ -1,7 +1,7 @@
 import { peopleOf } from '../../world/bookings';
 import { allIssues } from '../../world/helpCatalogue';
 import { supportCall } from '../../world/sessions';
-import { orderNumber, orderRow, payoutRow } from '../../world/supportPayments';
+import { callPayment, orderNumber, orderRow, payoutRow } from '../../world/supportPayments';
 import type { Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
 
@@ -46,7 +46,7 @@ function subjectOf(world: World, me: Person, { reference }: Ticket) {
         )
       : undefined;
   return {
-    booking: booking ? supportCall(world, me, booking) : null,
+    booking: booking ? { ...supportCall(world, me, booking), ...callPayment(me, booking) } : null,
     payout: payout ? payoutRow(payout) : null,
     order: order ? orderRow(world, order) : null,
   };
