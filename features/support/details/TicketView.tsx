@@ -85,7 +85,7 @@ export function TicketView({
   if (timeline.isLoading && !isQuiet) return <SpinnerScreen />;
   return (
     <SupportFrame title={title}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {card}
         <TicketTitleAndDescription
           title={ticketData?.title}
