@@ -7,6 +7,9 @@ jest.mock(
 
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 
+// It looks for its native half as it loads, which on phones waits for the first document.
+jest.mock('react-native-pdf', () => 'PdfView');
+
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();
 globalThis.localStorage = {
