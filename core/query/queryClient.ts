@@ -1,4 +1,4 @@
-import { QueryClient } from '@tanstack/react-query';
+import { notifyManager, QueryClient } from '@tanstack/react-query';
 import { retryPace } from '../http/retries';
 import { CarefulMutationCache, repeatsOnce } from './repeats';
 
@@ -7,6 +7,9 @@ export interface QueryPayload<Raw, Model> {
   raw: Raw;
   transformed: Model;
 }
+
+// A timer, as usual, would come after the second of a double tap, which then sends a request twice.
+notifyManager.setScheduler(queueMicrotask);
 
 const onFailure = {
   retryDelay: () => 1000 * retryPace.factor,

@@ -1,4 +1,5 @@
 import { currencySymbols } from '@/constants/currencySymbols';
+import { textOf } from './values';
 
 type MaybeText = string | null | undefined;
 
@@ -30,6 +31,7 @@ export const getAddCoinsMessage = (coins: number, extraCoins: number) => `Add ${
 /** Digits only, and a plus sign if it stands first. */
 export const formatPhoneNumber = (text: string) => text.replace(/(?!^\+)\D/g, '');
 
-export const getCurrencySymbol = (code: MaybeText) => currencySymbols[code?.toUpperCase() ?? ''] ?? '';
+export const getCurrencySymbol = (code: MaybeText) =>
+  currencySymbols[textOf(code)?.toUpperCase() ?? ''] ?? '';
 
 export const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -8,12 +8,12 @@ function answerWith(data: unknown) {
 }
 
 test('a call’s packages are asked for by its booking, and holes in the list are dropped', async () => {
-  const address = answerWith({ packages: [null, { id: 3 }] });
+  const address = answerWith({ packages: [null, { id: 3, coins: 100 }] });
   const { result } = renderHook(useGetInCallRechargePackages);
   await act(() => result.current.getInCallRechargePackages(77));
 
   expect(address()).toMatch(/\/wallets\/recharge-packages\/in-call\/\?booking_id=77$/);
-  expect(result.current.data).toEqual({ packages: [{ id: 3 }] });
+  expect(result.current.data).toEqual({ packages: [{ id: 3, coins: 100 }] });
 });
 
 test('the low-balance packages are asked for with the trigger that was given', async () => {

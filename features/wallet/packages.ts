@@ -32,9 +32,13 @@ export interface InCallPackage extends RechargePackage {
 
 type Sent<Body> = Partial<Body> | null;
 
+/** A package that doesn't tell its coins can't be sold. */
+const packagesOf = <Sold extends RechargePackage>(sent: Sold[] | undefined) =>
+  listOf<Sold>(sent).filter(({ coins }) => numberOf(coins) !== undefined);
+
 const toCatalogue = (sent: Sent<RechargeCatalogue>): RechargeCatalogue => ({
   balance: numberOf(sent?.balance),
-  packages: listOf(sent?.packages),
+  packages: packagesOf(sent?.packages),
   banners: { data: listOf(sent?.banners?.data), version: sent?.banners?.version },
   exchange_rate_info: sent?.exchange_rate_info,
 });
@@ -46,7 +50,7 @@ const toLowBalancePackages = (sent: Sent<LowBalancePackages>): LowBalancePackage
 });
 
 const toInCallPackages = (sent: Sent<{ packages: InCallPackage[] }>) => ({
-  packages: listOf(sent?.packages),
+  packages: packagesOf(sent?.packages),
 });
 
 /** `request` ends with the answer, with null after a failure, or with nothing when it was cancelled. */

@@ -12,7 +12,7 @@ export type UpdateAnswer = { message?: string; language?: ServerLanguage | null 
 
 export const transformLanguageItem = (item: ServerLanguage): Language => ({
   id: String(item.id ?? ''),
-  name: item.name ?? '',
+  name: typeof item.name === 'string' ? item.name : '',
   selectedImage: item.selected_image ?? '',
   unselectedImage: item.unselected_image ?? '',
 });
