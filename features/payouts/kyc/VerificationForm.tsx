@@ -59,17 +59,19 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
 
           <View style={styles.field}>
             <Text style={styles.caption}>{Strings.PAN_CARD_NUMBER}</Text>
-            <TavunTextInput
-              label={Strings.PAN_CARD_NUMBER}
-              placeholder="ex: ABCDE1323A"
-              value={pan.number}
-              onChangeText={kyc.typePan}
-              maxLength={10}
-              editable={pan.isEditable}
-              autoCapitalize="characters"
-              autoCorrect={false}
-              helperText={panHelp(pan)}
-            />
+            <View style={pan.isEditable && styles.inputWithHelp}>
+              <TavunTextInput
+                label={Strings.PAN_CARD_NUMBER}
+                placeholder="ex: ABCDE1323A"
+                value={pan.number}
+                onChangeText={kyc.typePan}
+                maxLength={10}
+                editable={pan.isEditable}
+                autoCapitalize="characters"
+                autoCorrect={false}
+                helperText={panHelp(pan)}
+              />
+            </View>
             {pan.holder !== '' && (
               <View style={styles.holder}>
                 <Text style={styles.caption}>{Strings.PAN_HOLDER_NAME}</Text>
@@ -81,18 +83,20 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
 
           <View style={styles.field}>
             <Text style={styles.caption}>{Strings.UPI_ID}</Text>
-            <TavunTextInput
-              label={Strings.UPI_ID}
-              placeholder="ex: 1234567890@abcbank"
-              value={upi.address}
-              onChangeText={upi.edit}
-              autoCapitalize="none"
-              autoCorrect={false}
-              helperText={upiHelp(upi)}
-              iconName={at < 0 ? undefined : () => <UpiState upi={upi} />}
-              iconLabel="Verify"
-              onIconPress={upi.status === 'verified' || upi.isChecking ? undefined : upi.verify}
-            />
+            <View style={styles.inputWithHelp}>
+              <TavunTextInput
+                label={Strings.UPI_ID}
+                placeholder="ex: 1234567890@abcbank"
+                value={upi.address}
+                onChangeText={upi.edit}
+                autoCapitalize="none"
+                autoCorrect={false}
+                helperText={upiHelp(upi)}
+                iconName={at < 0 ? undefined : () => <UpiState upi={upi} />}
+                iconLabel="Verify"
+                onIconPress={upi.status === 'verified' || upi.isChecking ? undefined : upi.verify}
+              />
+            </View>
             {at >= 0 && (
               <UPIProviderSuggestions
                 suggestions={listOf(listOf(vpa_provider_suggestions).map(textOf))}
@@ -144,6 +148,8 @@ const styles = StyleSheet.create({
   title: { ...typography.headline3, textAlign: 'center', color: colors.base.white },
   description: { ...typography.body2, textAlign: 'center', color: colors.whiteOpacity.white70 },
   field: { gap: 8 },
+  /** The help comes and goes with each letter; nothing beneath it may move. */
+  inputWithHelp: { minHeight: 80 },
   caption: { ...typography.label2, color: colors.whiteOpacity.white80 },
   holder: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   holderName: { ...typography.label2P, flexShrink: 1, color: green },
