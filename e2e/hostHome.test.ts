@@ -223,12 +223,12 @@ test('after a call the earnings, the missed calls and the announcements are fetc
   await expect(button(page, 'Open announcement evenings')).toBeVisible();
   await expect.poll(() => backend.requests(MISSED_CALLS)).toHaveLength(1);
 
-  const past_activity = [{ title: 'Today', approximate_earnings: 777, total_calls: { audio: 9, video: 4 } }];
-  backend.change('host', { host: { balance: 4321, past_activity } });
-  backend.addPastCall('customer', 'host', { isMissed: true });
+  backend.change('host', { host: { balance: 4321 } });
+  for (const call of [{ audio: 300 }, { audio: 60 }, { video: 120 }, { isMissed: true }])
+    backend.addPastCall('customer', 'host', call);
   await announceCallEnd(page);
 
-  for (const text of ['₹ 4321', '₹ 777', '9 Audio • 4 Video'])
+  for (const text of ['₹ 4321', '₹ 36', '2 Audio • 1 Video'])
     await expect(page.getByText(text)).toBeVisible();
   await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('1');
   await expect.poll(() => backend.requests(ANNOUNCEMENTS)).toHaveLength(2);
@@ -244,7 +244,8 @@ test('loading, failed and offline say so, keep what was known, and can be tried 
   page,
   backend,
 }) => {
-  const { balance, past_activity } = backend.person('host').host!;
+  const { balance } = backend.person('host').host!;
+  const { earnings } = backend.addPastCall('customer', 'host');
   backend.hang(RECORD);
   await app.open({ as: 'host' });
   await expect(page.getByLabel('Loading your availability')).toBeVisible();
@@ -256,7 +257,7 @@ test('loading, failed and offline say so, keep what was known, and can be tried 
   await pullToRefresh(app, backend);
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
   await expect(page.getByRole('switch')).toHaveCount(0);
-  for (const rupees of [balance, past_activity[0]!.approximate_earnings]) {
+  for (const rupees of [balance, earnings]) {
     await expect(page.getByText(`₹ ${rupees}`, { exact: true })).toBeVisible();
   }
 

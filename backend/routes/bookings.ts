@@ -5,12 +5,19 @@ import { answer, createRoutes, readBody, refuse, signedIn } from '../http/contex
 import { blockedStatus } from '../world/blocks';
 import { mediumOf, peopleOf, priceOf, secondsFor, type BookingRecord } from '../world/bookings';
 import { isBanned } from '../world/discipline';
+import type { Calls } from '../world/calls';
 import { isHost, isTherapist } from '../world/person';
 import { catalogue } from '../world/shop';
 import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
 
 const { SCHEDULED, ONGOING, REJECTED } = BOOKING_STATUS;
+
+/** Who takes no video calls isn't asked to turn one into a video call. */
+const withoutSwitch = (settings: Calls['settings']): Calls['settings'] => ({
+  ...settings,
+  audio_to_video: { ...settings.audio_to_video, enable: false },
+});
 
 function bookingAnswer(world: World, booking: BookingRecord) {
   const { id, type, source, source_booking, status, ended_by } = booking;
@@ -26,7 +33,7 @@ function bookingAnswer(world: World, booking: BookingRecord) {
     ended_by,
     auto_cancel_timeout_ms,
     incoming_call_timeout_ms,
-    settings,
+    settings: host.host.sessions.video ? settings : withoutSwitch(settings),
     is_expert_found: true,
     expert: feedCard(host),
     session_id: host.host.sessions[mediumOf(type)]?.id,

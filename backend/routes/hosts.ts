@@ -1,15 +1,16 @@
 import { answer, createRoutes, readBody, refuse, requireOwn, signedIn } from '../http/context';
+import { todaysActivity } from '../world/passbook';
 import { isTherapist } from '../world/person';
-import type { Person } from '../world/types';
+import type { Person, World } from '../world/types';
 
 export const hosts = createRoutes()
   .get('/mivo/experts/:id/', signedIn, (c) => {
     requireOwn(c.var.me, c.req.param('id'));
-    return answer(c, hostRecord(c.var.me));
+    return answer(c, hostRecord(c.var.world, c.var.me));
   })
   .get('/therapists/me/', signedIn, (c) => {
     if (!isTherapist(c.var.me)) refuse(403, 'Only for therapists');
-    return answer(c, hostRecord(c.var.me));
+    return answer(c, hostRecord(c.var.world, c.var.me));
   })
   .patch('/experts/sessions/:id/', signedIn, async (c) => {
     const { me, sockets } = c.var;
@@ -26,8 +27,9 @@ export const hosts = createRoutes()
 
 const hostOf = (person: Person) => person.host ?? refuse(403, 'Only for hosts');
 
-function hostRecord(person: Person) {
+function hostRecord(world: World, person: Person) {
   const { id, name, profile_pic } = person;
-  const { sessions, balance, ratings, tier, past_activity, is_busy } = hostOf(person);
+  const { sessions, balance, ratings, tier, is_busy } = hostOf(person);
+  const past_activity = [todaysActivity(world, person)];
   return { id, name, profile_pic, sessions, balance, ratings, tier, past_activity, is_busy };
 }

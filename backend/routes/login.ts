@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { answer, createRoutes, readBody, refuse, signedIn, type Env } from '../http/context';
+import { goOffline } from '../world/hosts';
 import { createNewCustomer, userProfile } from '../world/person';
 import { findSignIn, issueTokens, signIn } from '../world/tokens';
 
@@ -30,8 +31,11 @@ export const login = createRoutes()
     return welcome(c, c.var.world.settings.truecallerNumber);
   })
   .post('/login/otp/logout/', signedIn, (c) => {
-    const { world } = c.var;
+    const { world, me, sockets } = c.var;
     world.signIns = world.signIns.filter((other) => other !== c.var.signIn);
+    // Nobody is left to answer her calls.
+    if (!world.signIns.some(({ personId }) => personId === me.id))
+      sockets.announcing(me, () => goOffline(me));
     return answer(c, { message: 'Logged out' });
   })
   .post('/api/token/refresh', async (c) => {

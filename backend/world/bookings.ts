@@ -29,7 +29,8 @@ export function peopleOf(world: World, { customerId, hostId }: BookingRecord) {
   return { customer: find(customerId)!, host: find(hostId) as HostPerson };
 }
 
-export const mediumOf = (type: number): Medium => (type === BOOKING_TYPE.AUDIO ? 'audio' : 'video');
+export const mediumOf = (type: number | undefined): Medium =>
+  type === BOOKING_TYPE.AUDIO ? 'audio' : 'video';
 
 /** "3m 20s", as the server words it. */
 export function lengthText(seconds: number) {
@@ -38,7 +39,7 @@ export function lengthText(seconds: number) {
   return parts.filter(Boolean).join(' ');
 }
 
-/** Coins per minute. A host without video is switched to it at the usual price. */
+/** Coins per minute. The usual price, where the host doesn't offer the medium. */
 export const priceOf = ({ host }: HostPerson, medium: Medium) =>
   host.sessions[medium]?.coins_per_minute ?? 30;
 

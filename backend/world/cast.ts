@@ -1,7 +1,7 @@
 import { face } from './catalogue';
 import { pastActions } from './discipline';
 import { bornYearsAgo, createHost } from './hosts';
-import { newKyc } from './kyc';
+import { newKyc, PAN } from './kyc';
 import { createNewCustomer, createPerson, wallet } from './person';
 import { createTherapist } from './therapists';
 import type { Person } from './types';
@@ -15,7 +15,7 @@ export const cast = {
   audioHost: {
     id: 5,
     mobile: '9000000005',
-    purpose: 'host with audio only, whose identity is not verified yet',
+    purpose: `host with audio only, whose identity is not verified yet: the PAN ${PAN} passes`,
   },
   therapist: { id: 6, mobile: '9000000006', purpose: 'therapist' },
   chatOff: { id: 7, mobile: '9000000007', purpose: 'customer with chat off' },

@@ -40,12 +40,13 @@ export function createHost(
     fundAccounts: createFundAccounts(own),
     ratings: { average_rating: 4.7 },
     tier: { id: 2, title: 'Gold', icon_url: '/pictures/tier.svg', audio_price: 3, video_price: 9 },
-    past_activity: [
-      { title: "Today's activity", approximate_earnings: 420, total_calls: { audio: 7, video: 2 } },
-    ],
     ...differences,
   };
   return { ...createPerson({ user_type: 1, is_profile_name_updated: true, ...own, host }), host };
+}
+
+export function goOffline({ host }: Person) {
+  for (const session of Object.values(host?.sessions ?? {})) session.is_available = false;
 }
 
 type Character = [name: string, gender: 0 | 1, age: number, languages: number[], interests: number[], string];

@@ -11,7 +11,7 @@ export interface Kyc {
 }
 
 /** The only number that passes. */
-const PAN = 'ABCDE1234F';
+export const PAN = 'ABCDE1234F';
 
 /** Addresses with one of these endings exist. */
 export const vpaProviders = ['@abcbank', '@quickpay', '@metro', '@upi'];

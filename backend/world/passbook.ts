@@ -6,10 +6,10 @@ import {
   WithdrawalStatus,
 } from '@/constants/enums';
 import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
-import { lengthText, peopleOf } from './bookings';
-import { netOf } from './payouts';
+import { lengthText, mediumOf, peopleOf } from './bookings';
+import { netOf, type Payout } from './payouts';
 import { isHost } from './person';
-import type { Person, World } from './types';
+import type { Medium, Person, World } from './types';
 
 const { CREDIT, DEBIT } = TransactionType;
 
@@ -43,6 +43,21 @@ export function passbookOf(world: World, me: Person): PassbookEntry[] {
     ...(isHost(me) ? payoutsOf(world, me) : ordersOf(world, me)),
   ];
   return entries.sort((a, b) => Date.parse(b.created_on ?? '') - Date.parse(a.created_on ?? '') || 0);
+}
+
+/** What a host's calls and sessions have brought since midnight. */
+export function todaysActivity(world: World, host: Person) {
+  const today = new Date().toDateString();
+  const talks = [...callsOf(world, host), ...sessionsOf(world, host)].filter(
+    ({ created_on }) => new Date(created_on ?? '').toDateString() === today,
+  );
+  const countOf = (medium: Medium) =>
+    talks.filter(({ details }) => mediumOf(details?.booking_type) === medium).length;
+  return {
+    title: "Today's activity",
+    approximate_earnings: talks.reduce((sum, { amount = 0 }) => sum + amount, 0),
+    total_calls: { audio: countOf('audio'), video: countOf('video') },
+  };
 }
 
 const callsOf = (world: World, me: Person): PassbookEntry[] =>
@@ -118,9 +133,15 @@ const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>
       id: `payout-${payout.id}`,
       // The app has neither a picture nor a date for entries of the type "payout".
       type: TransactionMainType.PAYMENT,
-      title: `Withdrawn to ${payout.account.vpa}`,
+      title: `Withdrawn to ${payout.account.vpa}${taxNote(payout)}`,
       created_on: payout.initiated_at,
       transaction_type: DEBIT,
-      amount: netOf(payout),
+      // With the tax, so that the passbook adds up to the balance.
+      amount: payout.gross,
       details: { order_id: String(payout.transaction_id) },
     }));
+
+function taxNote(payout: Payout) {
+  const tax = payout.gross - netOf(payout);
+  return tax > 0 ? `, ₹${tax} TDS included` : '';
+}

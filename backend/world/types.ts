@@ -143,7 +143,6 @@ export interface Host {
   fundAccounts: FundAccount[];
   ratings: { average_rating: number };
   tier: { id: number; title: string; icon_url: string; audio_price: number; video_price: number };
-  past_activity: { title: string; approximate_earnings: number; total_calls: Record<Medium, number> }[];
 }
 
 export interface Session {
