@@ -262,6 +262,7 @@ export const Strings = {
   RAISE_A_COMPLAINT: 'Raise a complaint',
   ANSWER_FAILED: 'Something went wrong. Please try again.',
   VIDEO_FAILED: "This video can't be played",
+  PICTURE_FAILED: "This picture can't be shown",
   FOUND_HELPFUL: 'Did you find this helpful ?',
   THANK_YOU_FEEDBACK: 'Thank you for your feedback!',
   IS_YOUR_ISSUE_RESOLVED: 'Is your issue resolved?',

@@ -10,6 +10,7 @@ export const Strings = {
   CHOOSE_FROM_GALLERY: 'Choose from gallery',
   CHOOSE_FROM_FILES: 'Choose from files',
   NO_FILE_SELECTED: 'No file selected',
+  FILE_FAILED: "This file can't be shown",
   CERTIFICATION: 'Certifications',
   OPEN_FILE: 'Open File',
   CERTIFICATE_UPLOADED_SUCCESSFULLY: 'Certificate uploaded successfully! Verification in (24–48) hrs.',

@@ -1,7 +1,11 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { RemoteImageProps } from './RemoteImage.types';
 
-export function RemoteImage({ uri, label, ...props }: RemoteImageProps) {
+export function RemoteImage({ uri, label, standIn, onError, ...props }: RemoteImageProps) {
+  const [brokenUri, setBrokenUri] = useState<string>();
+  if (standIn && (!uri || uri === brokenUri)) return <View style={[styles.box, props.style]}>{standIn}</View>;
   return (
     <Image
       {...props}
@@ -10,6 +14,14 @@ export function RemoteImage({ uri, label, ...props }: RemoteImageProps) {
       cachePolicy="memory-disk"
       accessible={Boolean(label)}
       accessibilityLabel={label}
+      onError={() => {
+        if (uri) setBrokenUri(uri);
+        onError?.();
+      }}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RemoteImageProps } from './RemoteImage.types';
 
 /** A plain <img>: React Native's Image draws itself twice more while it loads, which a scrolling list feels. */
@@ -8,12 +8,13 @@ export function RemoteImage({
   style,
   contentFit = 'cover',
   label = '',
+  standIn,
   onLoad,
   onError,
 }: RemoteImageProps) {
   const [brokenUri, setBrokenUri] = useState<string>();
   return (
-    <View style={[{ overflow: 'hidden' }, style]}>
+    <View style={[styles.box, style]}>
       {uri && uri !== brokenUri ? (
         <img
           key={uri}
@@ -28,7 +29,13 @@ export function RemoteImage({
             onError?.();
           }}
         />
-      ) : null}
+      ) : (
+        standIn
+      )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+});

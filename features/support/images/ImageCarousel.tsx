@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Strings } from '@/constants/strings';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Pager } from '@/ui/Pager';
+import { StatusMessage } from '@/ui/StatusMessage';
 import { OfferPaginationDots } from '../../wallet/offers/OfferPaginationDots';
 
 interface ImageCarouselProps {
@@ -28,7 +30,13 @@ export function ImageCarousel({ uris, initialIndex = 0, pageShare, dotsOffset }:
         initialIndex={currentIndex}
         onIndexChange={setCurrentIndex}
         renderItem={(uri, index) => (
-          <RemoteImage uri={uri} contentFit="contain" label={`Image ${index + 1}`} style={styles.picture} />
+          <RemoteImage
+            uri={uri}
+            contentFit="contain"
+            label={`Image ${index + 1}`}
+            standIn={<StatusMessage icon="WarningCircle" title={Strings.PICTURE_FAILED} />}
+            style={styles.picture}
+          />
         )}
       />
       {uris.length > 1 && (

@@ -5,7 +5,7 @@ import { colors } from '@/constants/colors';
 import { CallSupportCardType, type CodeOf } from '@/constants/enums';
 import { typography } from '@/constants/typography';
 import { truncateText } from '@/core/utils/text';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { CardFrame } from '../CardFrame';
 import type { Id, SupportCallItem, SupportChatItem } from '../types';
 
@@ -60,7 +60,7 @@ export function SessionCard({
     <CardFrame
       look={LOOKS[cardType]}
       bottomRounded={bottomRounded}
-      picture={thumbUrl ? <RemoteImage uri={thumbUrl} style={styles.picture} /> : null}
+      picture={thumbUrl ? <PersonPicture uri={thumbUrl} style={styles.picture} /> : null}
       isUnread={cardType === EXPANDABLE && itemData.ticketDetail?.isViewed === false}
       onPress={onPress}
     >

@@ -41,14 +41,14 @@ function Preview({ fileUri }: { fileUri: string }) {
   const { styles, colors } = useCertificateTheme().theme;
   const { Image, Pdf } = useParts();
   const [isImage, setIsImage] = useState(isThisImageUri(fileUri));
-  const [isLoading, setLoading] = useState(true);
+  const [imageState, setImageState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const spinner = <ActivityIndicator aria-label="Loading" size="large" color={colors.background.menu} />;
 
   // The ending may mislead: a picture's address can go on after it.
   if (!isImage) {
     return <Pdf uri={fileUri} spinner={spinner} style={styles.previewPdf} onError={() => setIsImage(true)} />;
   }
-  const endLoading = () => setLoading(false);
+  if (imageState === 'failed') return <Text style={styles.previewText}>{Strings.FILE_FAILED}</Text>;
   return (
     <>
       <Image
@@ -56,10 +56,10 @@ function Preview({ fileUri }: { fileUri: string }) {
         contentFit="contain"
         label="Certificate"
         style={styles.previewImage}
-        onLoad={endLoading}
-        onError={endLoading}
+        onLoad={() => setImageState('shown')}
+        onError={() => setImageState('failed')}
       />
-      {isLoading && <View style={styles.previewLoader}>{spinner}</View>}
+      {imageState === 'loading' && <View style={styles.previewLoader}>{spinner}</View>}
     </>
   );
 }
