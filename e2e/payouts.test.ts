@@ -122,11 +122,11 @@ test('the last wrong code leads back to the earnings, and costs one attempt', as
   backend.lose(VERIFY);
   await enterCode(page, '111111');
   await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
-  await button(page, 'Verify OTP').click();
+  await enterCode(page, '222222'); // over the first one
 
   await expect(page.getByText('Too many wrong codes. Please withdraw again.')).toBeVisible();
   await expect.poll(app.routes).toEqual(FROM_EARNINGS);
-  expect(backend.requests(VERIFY)).toHaveLength(2);
+  expect(backend.requests(VERIFY).map(({ body }) => body)).toEqual([{ otp: '111111' }, { otp: '222222' }]);
   expect(balance(backend)).toBe(6000);
 });
 

@@ -12,8 +12,8 @@ import { Icon } from '@/ui/Icon';
 import { Layout } from '@/ui/Layout';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { CloseButton } from '../CloseButton';
 import { UPIProviderSuggestions } from '../upi/UPIProviderSuggestions';
-import { CloseButton } from './CloseButton';
 import { SecurityNote } from './SecurityNote';
 import type { KycVerification } from './useKycVerification';
 

@@ -1,15 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
-import { Icon } from '@/ui/Icon';
-import { Ripple } from '@/ui/Ripple';
+import { CloseButton } from '../CloseButton';
 
 export function ClosablePanel({ onClose, children }: PropsWithChildren<{ onClose: () => void }>) {
   return (
     <View style={panelStyles.panel}>
-      <Ripple aria-label="Close" hitSlop={8} style={panelStyles.close} onPress={onClose}>
-        <Icon name="X" />
-      </Ripple>
+      <CloseButton onPress={onClose} />
       {children}
     </View>
   );
@@ -24,5 +21,4 @@ export const panelStyles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: colors.whiteOpacity.white5,
   },
-  close: { alignSelf: 'flex-end' },
 });

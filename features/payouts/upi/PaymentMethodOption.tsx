@@ -80,7 +80,7 @@ export function DeletablePaymentMethod({
 const Account = ({ vpa, isFaint = false }: { vpa: string; isFaint?: boolean }): ReactNode => (
   <>
     <PaymentMethodIcon isFaint={isFaint} />
-    <Text numberOfLines={1} style={[styles.vpa, isFaint && styles.faint]}>
+    <Text numberOfLines={2} style={[styles.vpa, isFaint && styles.faint]}>
       {vpa}
     </Text>
   </>
@@ -100,7 +100,8 @@ const styles = StyleSheet.create({
     backgroundColor: whiteOpacity.cards,
   },
   marked: { opacity: 0.6, backgroundColor: whiteOpacity.inputField },
-  vpa: { ...typography.label2P, flex: 1, color: base.white },
+  // Addresses have no blanks to break at: without `minWidth`, a browser would let a long one run over the row's end.
+  vpa: { ...typography.label2P, flex: 1, minWidth: 0, color: base.white },
   faint: { opacity: 0.5 },
   minus: { borderRadius: 12 },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { Ripple } from '@/ui/Ripple';
@@ -8,7 +8,6 @@ interface UPIProviderSuggestionsProps {
   suggestions: string[];
   selectedProvider: string | null | undefined;
   onProviderSelect: (provider: string) => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
 /** What a UPI address may end in, to be tapped in place of typing it. */
@@ -16,7 +15,6 @@ export function UPIProviderSuggestions({
   suggestions,
   selectedProvider,
   onProviderSelect,
-  containerStyle,
 }: UPIProviderSuggestionsProps) {
   if (suggestions.length === 0) return null;
   return (
@@ -26,7 +24,7 @@ export function UPIProviderSuggestions({
       aria-label="UPI provider"
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="always"
-      style={[styles.row, containerStyle]}
+      style={styles.row}
       contentContainerStyle={styles.chips}
     >
       {suggestions.map((provider) => {
@@ -48,8 +46,9 @@ export function UPIProviderSuggestions({
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
-  chips: { gap: 8 },
+  // Over the margins of what it stands in, so that no chip is cut off before the edge.
+  row: { flexGrow: 0, marginHorizontal: -16 },
+  chips: { gap: 8, paddingHorizontal: 16 },
   chip: {
     paddingHorizontal: 14,
     paddingVertical: 8,

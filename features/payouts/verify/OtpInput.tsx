@@ -35,6 +35,8 @@ export function OtpInput({ otpInputBoxCount, value, setValue, isError }: OtpInpu
           aria-invalid={isError}
           value={value[box] ?? ''}
           maxLength={otpInputBoxCount}
+          // A digit typed into a full box takes the old one's place.
+          selectTextOnFocus
           inputMode="numeric"
           textContentType="oneTimeCode"
           autoComplete="off"
