@@ -39,8 +39,10 @@ test('from the menu to an old call: counts, days, pages, and a ticket that has b
   await expect(page.getByText('1 Active', { exact: true })).toBeVisible();
   await expect(button(page, 'Raised Ticket 1 Actions Pending')).toBeVisible();
   await row(page, /^Recent Sessions/).click();
-  await expect(row(page, /^Priya/).first()).toHaveAccessibleName(/^Priya 420 \d\d:\d\d [AP]M • 3m • 12m 5s$/);
-  await expect(row(page, /^New Meera 100 • Action Pending/)).toBeVisible();
+  await expect(row(page, /^Priya/).first()).toHaveAccessibleName(
+    /^Priya 420 coins \d\d:\d\d [AP]M • Audio 3m • Video 12m 5s$/,
+  );
+  await expect(row(page, /^New Meera 100 coins • Action Pending/)).toBeVisible();
   await expect(page.getByRole('heading').first()).toHaveText('Today');
   await expect(page.getByRole('heading').nth(2)).toHaveText(/^\d\d? \w+ \d{4}$/);
 
@@ -70,7 +72,7 @@ test('a host’s calls, chats and payments', async ({ app, page, backend }) => {
   await openHelp(app);
 
   await row(page, /^Recent Sessions/).click();
-  await expect(row(page, /^Arjun \d\d? \w+ \d\d:\d\d [AP]M • 3m$/)).toBeVisible();
+  await expect(row(page, /^Arjun \d\d? \w+ \d\d:\d\d [AP]M • Audio 3m$/)).toBeVisible();
   await app.pressBack();
 
   await row(page, /^Recent Chats/).click();

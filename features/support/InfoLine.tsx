@@ -14,10 +14,21 @@ interface InfoTextProps {
   /** Before the text. */
   glyph?: ReactNode;
   color?: TextStyle['color'];
+  /** For people who listen to the screen, in place of the text. */
+  'aria-label'?: string;
 }
 
-export function InfoText({ children, glyph, color = theme.colors.whiteOpacity.body }: InfoTextProps) {
-  const text = <Text style={[styles.text, { color }]}>{children}</Text>;
+export function InfoText({
+  children,
+  glyph,
+  color = theme.colors.whiteOpacity.body,
+  'aria-label': label,
+}: InfoTextProps) {
+  const text = (
+    <Text aria-label={label} style={[styles.text, { color }]}>
+      {children}
+    </Text>
+  );
   if (!glyph) return text;
   return (
     <View style={styles.pair}>
@@ -30,7 +41,11 @@ export function InfoText({ children, glyph, color = theme.colors.whiteOpacity.bo
 export const Bullet = () => <InfoText> • </InfoText>;
 
 export const Coins = ({ count }: { count: number }) => (
-  <InfoText glyph={<CurrencyIcon currency="coin" size={14} />} color={theme.colors.base.white}>
+  <InfoText
+    aria-label={`${count} coins`}
+    glyph={<CurrencyIcon currency="coin" size={14} />}
+    color={theme.colors.base.white}
+  >
     {String(count)}
   </InfoText>
 );

@@ -7,7 +7,7 @@ import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
-import { SpinnerScreen } from '../Spinner';
+import { Spinner } from '../Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { ticketProperties } from '../tickets/ticketProperties';
 import type { QuickHelpQuestion, SupportEntity } from '../types';
@@ -52,7 +52,12 @@ export function IssuePicker({
     openAnswer(issue, { entity, source });
   }
 
-  if (details.isLoading) return <SpinnerScreen />;
+  if (details.isLoading)
+    return (
+      <SupportFrame title={title}>
+        <Spinner />
+      </SupportFrame>
+    );
   return (
     <SupportFrame title={title}>
       <ScrollView contentContainerStyle={styles.content}>

@@ -7,7 +7,7 @@ import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { ScreenNavigation } from '@/core/navigation/routeTypes';
 import { returnToHelpHome } from '../returnToHelpHome';
-import { SpinnerScreen } from '../Spinner';
+import { Spinner } from '../Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { TicketFooter } from '../tickets/TicketFooter';
 import { ticketProperties } from '../tickets/ticketProperties';
@@ -82,7 +82,12 @@ export function TicketView({
     setOpenSheet(nextStep);
   }
 
-  if (timeline.isLoading && !isQuiet) return <SpinnerScreen />;
+  if (timeline.isLoading && !isQuiet)
+    return (
+      <SupportFrame title={title}>
+        <Spinner />
+      </SupportFrame>
+    );
   return (
     <SupportFrame title={title}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

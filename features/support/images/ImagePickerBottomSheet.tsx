@@ -48,13 +48,13 @@ const styles = StyleSheet.create({
   choice: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    minHeight: 56,
+    gap: 8,
+    minHeight: 48,
     paddingHorizontal: 16,
-    borderRadius: 12,
+    borderRadius: 16,
     backgroundColor: whiteOpacity.inputField,
   },
-  label: { ...typography.title3, color: theme.colors.base.white },
-  note: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { ...typography.label2, color: theme.colors.base.white },
+  note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   limit: { ...typography.body3, color: whiteOpacity.body },
 });

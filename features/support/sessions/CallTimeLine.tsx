@@ -2,7 +2,7 @@ import { truncateText } from '@/core/utils/text';
 import { formatTimeOfDay } from '@/ui/dates';
 import { Bullet, InfoLine, InfoText } from '../InfoLine';
 import type { SupportCallItem } from '../types';
-import { CallTypeGlyph, SessionGlyph, SwitchedCallGlyph } from './SessionGlyph';
+import { AudioGlyph, CallTypeGlyph, SwitchedCallGlyph, VideoGlyph } from './SessionGlyph';
 
 type Length = string | number | null | undefined;
 
@@ -19,13 +19,11 @@ export function CallTimeLine({ call: { bookedAt, duration, type } }: { call: Sup
         <>
           {duration.audio ? (
             <>
-              <InfoText glyph={<SessionGlyph name="Phone" />}>{duration.audio}</InfoText>
+              <InfoText glyph={<AudioGlyph />}>{duration.audio}</InfoText>
               <Bullet />
             </>
           ) : null}
-          {duration.video ? (
-            <InfoText glyph={<SessionGlyph name="VideoCamera" />}>{duration.video}</InfoText>
-          ) : null}
+          {duration.video ? <InfoText glyph={<VideoGlyph />}>{duration.video}</InfoText> : null}
         </>
       ) : (
         <InfoText glyph={<CallTypeGlyph type={type} />}>{textOfLength(duration)}</InfoText>
