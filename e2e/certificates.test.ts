@@ -1,23 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, sheet, untilSheetIsUp } from './support/steps';
+import { photo, uploadCertificate } from './support/certificates';
+import { button, sheet } from './support/steps';
 import { expect, test } from './support/test';
 
-const PNG = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkqPlfDwAEhAHujmWuGQAAAABJRU5ErkJggg==',
-  'base64',
-);
 const PDF = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF');
 
-const photo = { name: 'Photo of my diploma.png', mimeType: 'image/png', buffer: PNG };
 const thesis = { name: 'Thesis.pdf', mimeType: 'application/pdf', buffer: PDF };
-
-async function pick(page: Page, source: 'files' | 'gallery', file: typeof photo) {
-  await page.getByRole('button', { name: /^Upload/ }).click();
-  await untilSheetIsUp(page);
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, `Choose from ${source}`).click();
-  await (await chooser).setFiles(file);
-}
 
 const card = (page: Page, title: string) => page.getByRole('button', { name: title });
 
@@ -33,14 +21,14 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
   await expect(page.getByRole('menuitem', { name: 'Delete' })).toBeDisabled();
   await app.pressBack();
 
-  await pick(page, 'gallery', photo);
+  await uploadCertificate(page, 'gallery', photo);
   await expect(page.getByRole('alert')).toHaveText(
     'Certificate uploaded! We will verify it within two days.',
   );
-  await pick(page, 'files', thesis);
+  await uploadCertificate(page, 'files', thesis);
   await expect(card(page, 'Thesis, Under review')).toBeVisible();
   expect(backend.requests('POST /experts/certificates/').map(({ body }) => body)).toEqual([
-    [{ name: 'file', fileName: photo.name, type: 'image/png', bytes: PNG }],
+    [{ name: 'file', fileName: photo.name, type: 'image/png', bytes: photo.buffer }],
     [{ name: 'file', fileName: thesis.name, type: 'application/pdf', bytes: PDF }],
   ]);
 
@@ -71,9 +59,9 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
 test('what has been deleted is gone at once, also if an answer is lost', async ({ app, page, backend }) => {
   await app.open({ as: 'host' });
   await app.navigate('CertificateListingScreen');
-  await pick(page, 'gallery', photo);
+  await uploadCertificate(page, 'gallery', photo);
   await expect(card(page, 'Photo of my diploma')).toBeVisible();
-  await pick(page, 'files', thesis);
+  await uploadCertificate(page, 'files', thesis);
   await expect(card(page, 'Thesis')).toBeVisible();
 
   backend.hang('GET /experts/certificates/', { times: 'always' });
@@ -100,18 +88,18 @@ test('a file that can’t be taken is refused with words, and a wrong kind witho
   await app.open({ as: 'host' });
   await app.navigate('CertificateListingScreen');
 
-  await pick(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte + 1) });
+  await uploadCertificate(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte + 1) });
   await expect(page.getByText('File was greater than 1mb. Please try again.')).toBeVisible();
-  await pick(page, 'files', photo);
+  await uploadCertificate(page, 'files', photo);
   expect(sent()).toEqual([]);
 
   backend.fail('POST /experts/certificates/', { status: 400, times: 'always' });
-  await pick(page, 'files', thesis);
+  await uploadCertificate(page, 'files', thesis);
   await expect(page.getByText('Request failed with status code 400')).toBeVisible();
   backend.mend();
 
   // Of exactly the size that is allowed, and the last one that is.
-  await pick(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte) });
+  await uploadCertificate(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte) });
   await expect(page.getByText('That was the last one: you may have 2 certificates')).toBeVisible();
   await expect(button(page, 'Upload')).toBeHidden();
   expect(sent().at(-1)).toBe(200);
@@ -126,7 +114,7 @@ test('once a certificate is approved, customers find it behind the host’s badg
   const host = await openAnother({ as: 'audioHost' });
   await host.navigate('CertificateListingScreen');
   await expect(host.page.getByText('No Certificates')).toBeVisible();
-  await pick(host.page, 'files', thesis);
+  await uploadCertificate(host.page, 'files', thesis);
   await expect(card(host.page, 'Thesis, Under review')).toBeVisible();
 
   const badge = button(page, 'Certificates of Meera');
