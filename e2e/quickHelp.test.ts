@@ -73,6 +73,15 @@ test('an answer from the server runs nothing, and a broken video can be closed',
   await expect(video(app)).toHaveCount(0);
 });
 
+test('a picture that can’t be loaded says so', async ({ app, page, backend }) => {
+  const missing = `${backend.url}/pictures/missing.png`;
+  await app.open({ as: 'host' });
+  await app.navigate('ImagePreviewScreen', { uris: [missing] });
+  await expect(page.getByText("This picture can't be shown")).toBeVisible();
+  await app.navigate('CertificatePreview', { fileUri: missing });
+  await expect(page.getByText("This file can't be shown")).toBeVisible();
+});
+
 test('thanks follow a thumb, whatever becomes of it; an answer that fails to load goes back', async ({
   app,
   page,

@@ -6,8 +6,8 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { InterestChip } from '@/ui/InterestChip';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 
 type Id = number | string | null | undefined;
@@ -71,7 +71,7 @@ export function UserDetailModal({
       shouldRenderRNKeyboardView
     >
       <BottomSheetScrollView onContentSizeChange={(_, contentHeight) => setHeight(contentHeight + 20)}>
-        <RemoteImage uri={avatarUrl} contentFit="cover" style={styles.picture} />
+        <PersonPicture uri={avatarUrl} contentFit="cover" style={styles.picture} />
         <View style={styles.texts}>
           <Text role="heading" style={styles.name}>
             {userName}

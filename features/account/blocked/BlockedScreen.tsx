@@ -8,8 +8,8 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Layout } from '@/ui/Layout';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { TavunButton } from '@/ui/TavunButton';
@@ -83,7 +83,7 @@ export function BlockedScreen() {
 function BlockedRow({ name, thumbUrl, onUnblock }: BlockedUserItem & { onUnblock: () => void }) {
   return (
     <View style={styles.row}>
-      {thumbUrl ? <RemoteImage uri={thumbUrl} style={styles.picture} /> : null}
+      {thumbUrl ? <PersonPicture uri={thumbUrl} style={styles.picture} /> : null}
       <Text numberOfLines={1} style={styles.name}>
         {name}
       </Text>

@@ -2,7 +2,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings, Symbols } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { FadingLine } from './FadingLine';
 
 export function FaceRequestOverlay({ participantName, image }: { participantName: string; image: string }) {
@@ -11,7 +11,7 @@ export function FaceRequestOverlay({ participantName, image }: { participantName
     <View role="alert" style={[styles.card, { width: width * 0.8, height: height * 0.5 }]}>
       <Text style={styles.heading}>{Strings.FACE_DETECTION_HEADING}</Text>
       <FadingLine width={140} color={colors.base.white} />
-      <RemoteImage uri={image} style={styles.picture} />
+      <PersonPicture uri={image} style={styles.picture} />
       <Text
         style={styles.line}
       >{`${participantName}${Symbols.APPOSTROPHY_S} ${Strings.FACE_IS_NOT_VISIBLE}`}</Text>

@@ -4,7 +4,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { listOf, textOf } from '@/core/utils/values';
 import type { Member } from '@/platform/kits/videoService/contract';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PersonPicture } from '@/ui/PersonPicture';
 
 interface RemoteUserDetailsProps {
   remoteUser: Member | undefined;
@@ -25,7 +25,7 @@ export function RemoteUserDetails({
 
   return (
     <View style={styles.card}>
-      <RemoteImage
+      <PersonPicture
         uri={remoteUser?.image}
         style={[styles.avatar, { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 }]}
       />

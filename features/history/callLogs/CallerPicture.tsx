@@ -5,13 +5,12 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { listOf, textOf } from '@/core/utils/values';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Ripple } from '@/ui/Ripple';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { callListItemStyles } from '../../moderation/callListItemStyles';
 import { UserDetailModal } from '../../moderation/UserDetailModal';
 import type { Caller, SessionHistoryItem } from '../sessionRows';
 import { logPictureTap } from './events';
-import { ThemedIcon } from './ThemedIcon';
 
 /** Opens the caller's profile, unless either has blocked the other. */
 export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isBlocked: boolean }) {
@@ -31,11 +30,10 @@ export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isB
         style={[callListItemStyles.userImage, styles.frame, isBlocked && styles.dimmed]}
         onPress={onPress}
       >
-        {picture ? (
-          <RemoteImage uri={isBlocked ? Strings.BLOCKED_IMAGE_URL : picture} style={styles.picture} />
-        ) : (
-          <ThemedIcon iconName="UserCircle" size={52} color={colors.whiteOpacity.white60} />
-        )}
+        <PersonPicture
+          uri={picture && isBlocked ? Strings.BLOCKED_IMAGE_URL : picture}
+          style={styles.picture}
+        />
       </Ripple>
       {isProfileOpen && <CallerProfile caller={caller} onClose={() => setProfileOpen(false)} />}
     </>
@@ -66,6 +64,6 @@ function CallerProfile({ caller, onClose }: { caller: Caller; onClose: () => voi
 
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', justifyContent: 'center' },
-  picture: { width: '100%', height: '100%', backgroundColor: colors.whiteOpacity.white10 },
+  picture: { width: 45, height: 45, backgroundColor: colors.whiteOpacity.white10 },
   dimmed: { opacity: 0.5 },
 });

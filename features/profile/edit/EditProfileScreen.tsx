@@ -5,9 +5,9 @@ import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { FormScrollView } from '@/platform/views/FormScrollView';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { Layout } from '@/ui/Layout';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { AvatarCarousel } from '../avatars/AvatarCarousel';
 import { SaveButton } from '../SaveButton';
 import { UsernameAdvice } from '../username/UsernameAdvice';
@@ -52,7 +52,7 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
       <FormScrollView>
         {header}
         {isHost ? (
-          <RemoteImage uri={user?.avatar_thumb_url} label="Your picture" style={styles.hostPicture} />
+          <PersonPicture uri={user?.avatar_thumb_url} label="Your picture" style={styles.hostPicture} />
         ) : (
           <>
             <Text style={styles.caption}>Your Avatar</Text>

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PersonPicture } from '@/ui/PersonPicture';
 import { scaled } from '../look';
 
 interface SessionInProgressCardProps {
@@ -17,7 +17,7 @@ export function SessionInProgressCard({ name, image, onEnd, onJoin }: SessionInP
   return (
     <View style={styles.card}>
       <View style={styles.row}>
-        <RemoteImage uri={image} style={styles.picture} />
+        <PersonPicture uri={image} style={styles.picture} />
         <View style={styles.words}>
           <Text style={styles.title}>{TherapistStrings.SESSION_IN_PROGRESS}</Text>
           <Text style={styles.line}>{`Join to continue your session with ${name}`}</Text>
