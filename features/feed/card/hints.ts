@@ -12,6 +12,9 @@ const CHAT_HINT_MS = 5000;
 // Both hints show once on an installation. A stored mark that is read after the card has left the view, or has been
 // reused for another host, is dropped: the hint would be used up unseen.
 
+/** Several cards come into view together, and each would find the mark unset. */
+let isBadgeHintStarting = false;
+
 /** Closes by itself only while the card stays in view. */
 export function useBadgeHint(isVisible: boolean) {
   const [isOpen, setOpen] = useState(false);
@@ -21,10 +24,14 @@ export function useBadgeHint(isVisible: boolean) {
     let isCurrent = true;
     let timer: ReturnType<typeof setTimeout> | undefined;
     async function showBadgeOnFirstView() {
-      if ((await fetchData(STORAGE_KEYS.CERTIFIED_BADGE_SHOWN)) || !isCurrent) return;
-      setOpen(true);
-      timer = setTimeout(() => setOpen(false), BADGE_HINT_MS);
-      await saveData(STORAGE_KEYS.CERTIFIED_BADGE_SHOWN, true);
+      if (isBadgeHintStarting) return;
+      isBadgeHintStarting = true;
+      if (!(await fetchData(STORAGE_KEYS.CERTIFIED_BADGE_SHOWN)) && isCurrent) {
+        setOpen(true);
+        timer = setTimeout(() => setOpen(false), BADGE_HINT_MS);
+        await saveData(STORAGE_KEYS.CERTIFIED_BADGE_SHOWN, true);
+      }
+      isBadgeHintStarting = false;
     }
     void showBadgeOnFirstView();
     return () => {
