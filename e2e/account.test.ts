@@ -18,8 +18,8 @@ test('the settings open the policy pages, and offer blocked people by the roleâ€
   page,
   openAnother,
 }) => {
-  const storage = { block_feature_host_enabled: true };
-  await app.open({ as: 'customer', storage, answers: { 'links.open': resolves(undefined) } });
+  const onlyHostsBlock = { 'remoteConfig.fetchAll': resolves({ block_feature_host_enabled: 'true' }) };
+  await app.open({ as: 'customer', answers: { ...onlyHostsBlock, 'links.open': resolves(undefined) } });
   await app.navigate('AccountSettingScreen');
   for (const name of ['Privacy Policy', 'Terms & Conditions', 'Safety Centre', 'Community Guidelines'])
     await page.getByRole('link', { name }).click();
@@ -27,7 +27,7 @@ test('the settings open the policy pages, and offer blocked people by the roleâ€
   expect(paths).toEqual(['/privacypolicy', '/terms', '/safety-center', '/guidelines']);
   await expect(page.getByText(/^Blocked/)).toBeHidden();
 
-  const host = await openAnother({ as: 'host', storage });
+  const host = await openAnother({ as: 'host', answers: onlyHostsBlock });
   await host.navigate('AccountSettingScreen');
   await button(host.page, 'Blocked Users').click();
   await expect(host.page.getByText('If you block any user, they will appear here.')).toBeVisible();
@@ -40,7 +40,7 @@ test('a customer unblocks one of three, and the Recent tab beneath follows', asy
 }) => {
   backend.addPastCall('customer', 'audioHost', {});
   for (const host of ['host', 'audioHost', 101] as const) backend.block('customer', host);
-  await app.open({ as: 'customer', storage: { block_feature_user_enabled: true } });
+  await app.open({ as: 'customer' });
   await historyTab(page).click();
   await expect(page.locator('img[src$="blocked_female.png"]')).toBeVisible();
   await app.navigate('AccountSettingScreen');
@@ -73,7 +73,7 @@ test('a block in a chat, and an unblock in the settings, reach a hostâ€™s missed
   backend.addPastCall('customer', 'host', { isMissed: true });
   const channelId = backend.say('customer', 'host');
   const blockedPicture = page.locator('img[src*="blocked_"]').filter({ visible: true });
-  await app.open({ as: 'host', storage: { ...usedChat, block_feature_host_enabled: true } });
+  await app.open({ as: 'host', storage: usedChat });
   await historyTab(page).click();
   await page.getByRole('tab', { name: /^Missed Calls/ }).click();
   await expect(page.getByText('Arjun')).toBeVisible();

@@ -62,7 +62,7 @@ test('connected calls by day and page, with earnings, the caller’s profile and
   expect(backend.requests(CONNECTED)).toHaveLength(2);
   expect(backend.requests(MISSED)).toEqual([]);
 
-  await chooseFromMenu(rowOf(page, 'Neha'), ['Chat', 'Report'], 'Chat');
+  await chooseFromMenu(rowOf(page, 'Neha'), ['Chat', 'Report', 'Block'], 'Chat');
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
   expect(await app.eventProperties('tap_chat_cta')).toMatchObject([
     { screen_name: 'connected_calls', username: 'Neha', user_id: 5003, card_position: 22 },
@@ -77,7 +77,7 @@ test('a host blocks a caller: both their rows show it, and so do her missed call
 }) => {
   const { id } = backend.addPastCall('customer', 'host');
   backend.addPastCall('customer', 'host', { isMissed: true, minutesAgo: 5 });
-  await openCallLogs(app, { storage: { block_feature_host_enabled: true } });
+  await openCallLogs(app);
   await tab(page, 'Missed').click();
   await expect(button(page, 'Chat with Arjun')).toBeVisible();
   await tab(page, 'Connected').click();

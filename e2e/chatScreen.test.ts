@@ -122,8 +122,8 @@ test('a report from the menu names the peer and the conversation, which stays op
 }) => {
   const channelId = await enterChat(app, backend, 'host', 'customer');
   await button(page, 'More options').click();
-  await expect(page.getByRole('menuitem')).toHaveText(['Report']);
-  await page.getByRole('menuitem').click();
+  await expect(page.getByRole('menuitem')).toHaveText(['Report', 'Block']);
+  await page.getByRole('menuitem', { name: 'Report' }).click();
   await page.getByRole('radio').first().click();
   await button(page.getByRole('dialog'), 'Report').click();
 

@@ -211,9 +211,7 @@ test('a block from the header closes the conversation on both sides, and an unbl
   openAnother,
 }) => {
   backend.say('host', 'customer', 'hello');
-  const channelId = await enterChat(app, backend, 'customer', 'host', {
-    storage: { block_feature_user_enabled: true },
-  });
+  const channelId = await enterChat(app, backend, 'customer', 'host');
   const host = await openAnother({ as: 'host', storage: usedChat });
   await openConversation(host, channelId);
   await expect(field(host.page)).toBeVisible();

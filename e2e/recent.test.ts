@@ -171,7 +171,7 @@ test('a therapy row offers its own recharge, and with enough coins starts the se
 
 test('report with the other reason, block, fail to unblock, and unblock', async ({ app, page, backend }) => {
   const { id } = backend.addPastCall('customer', 'host');
-  await openRecent(app, { storage: { block_feature_user_enabled: true } });
+  await openRecent(app);
   const row = rowOf(page, 'Priya');
   const all = ['Chat', 'Report', 'Block'];
 

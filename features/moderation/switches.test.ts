@@ -5,7 +5,7 @@ import { transformStartupConfigDataModel } from '@/core/query/startupConfigModel
 import { getStartupConfiguration } from '@/core/query/startupConfiguration';
 import { RemoteConfigService } from '@/core/remoteConfig';
 import { setGlobalValues } from '@/core/state/globalValues';
-import { saveData } from '@/core/storage/storage';
+import { remoteConfig } from '@/platform/kits/remoteConfig';
 import { useBlockFeatureEnabled, useReportFeatureEnabled } from './switches';
 
 const host = { isHost: true, isTherapist: false };
@@ -19,7 +19,7 @@ test.each([
   ['a therapist who may report', therapist, { is_reporting_enabled: true }, { block: false, report: true }],
 ])('%s, once the hosts’ switch has arrived', async (_, role, therapist_config, offered) => {
   const switchHosts = async (isOn: boolean) => {
-    await saveData('block_feature_host_enabled', isOn);
+    jest.spyOn(remoteConfig, 'fetchAll').mockResolvedValue({ block_feature_host_enabled: String(isOn) });
     await RemoteConfigService.initialize();
   };
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
