@@ -1,5 +1,6 @@
 import { answer, createRoutes, queryNumbers, refuse, signedIn } from '../http/context';
 import { isAvailable } from '../world/availability';
+import { blockedStatus } from '../world/blocks';
 import { interests, pick } from '../world/catalogue';
 import { isCertified } from '../world/certificates';
 import { isHost, isTherapist, languagesOf } from '../world/person';
@@ -18,7 +19,10 @@ export const feed = createRoutes()
     // The exclusions do the paging: an offset by page on top of them would skip hosts.
     const hosts = world.people
       .filter(isHost)
-      .filter((person) => !isTherapist(person) && !excluded.has(person.id))
+      .filter(
+        (person) =>
+          !isTherapist(person) && !excluded.has(person.id) && blockedStatus(world, me, person) === -1,
+      )
       .sort((a, b) => rank(a) - rank(b))
       .slice(0, world.settings.feedPageSize);
 

@@ -23,6 +23,9 @@ export const offers = createRoutes()
   .post('/offers/viewed/', signedIn, async (c) => {
     const body = await readBody(c);
     if (!Array.isArray(body.offers)) refuse(400, 'offers must be a list');
-    c.var.me.offers.viewedIds.push(...body.offers.map((viewed) => Number(viewed?.offer_id)));
+    const { world, me } = c.var;
+    me.offers.viewedIds.push(...body.offers.map((viewed) => Number(viewed?.offer_id)));
+    // Or they would open again after every call, payment and change of the profile.
+    me.offers.pending &&= popUpOffers(world, me).some(({ viewed }) => !viewed);
     return answer(c, { message: 'Marked as viewed' });
   });

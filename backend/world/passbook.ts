@@ -5,6 +5,7 @@ import {
   TransactionType,
   WithdrawalStatus,
 } from '@/constants/enums';
+import { channelsOf, peerOf } from '../chat/channels';
 import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
 import { lengthText, mediumOf, peopleOf } from './bookings';
 import { netOf, type Payout } from './payouts';
@@ -40,7 +41,7 @@ export function passbookOf(world: World, me: Person): PassbookEntry[] {
     ...me.passbook,
     ...callsOf(world, me),
     ...sessionsOf(world, me),
-    ...(isHost(me) ? payoutsOf(world, me) : ordersOf(world, me)),
+    ...(isHost(me) ? payoutsOf(world, me) : [...ordersOf(world, me), ...chatsOf(world, me)]),
   ];
   return entries.sort((a, b) => Date.parse(b.created_on ?? '') - Date.parse(a.created_on ?? '') || 0);
 }
@@ -99,6 +100,20 @@ const sessionsOf = (world: World, me: Person): PassbookEntry[] =>
       amount: earningsOf(session),
     };
   });
+
+/** One entry for each conversation, as a chat is no session that ends. Hosts earn nothing by it. */
+const chatsOf = (world: World, me: Person): PassbookEntry[] =>
+  channelsOf(world, me)
+    .filter(({ coins }) => coins > 0)
+    .map((channel) => ({
+      id: channel.channel_id,
+      type: TransactionMainType.CHAT,
+      title: `Chat with ${peerOf(world, channel, me).name}`,
+      created_on: channel.messages.at(-1)!.created_at,
+      transaction_type: DEBIT,
+      coins: channel.coins,
+      details: { messages: channel.messages.length, session_id: channel.channel_id },
+    }));
 
 function talk({ exchangeRate }: World, me: Person, coins: number, details: PassbookEntry['details']) {
   const { enable_dual_currency, coins: coinsPerDiamond } = exchangeRate;
