@@ -11,7 +11,9 @@ export const dismissSheet = (page: Page) => button(page, 'Dismiss').click({ posi
 
 /** On a busy machine a rising sheet seems to stand still, and then takes its button from under the click. */
 export async function untilSheetIsUp(page: Page) {
-  await expect.poll(() => sheet(page).evaluate((panel) => panel.scrollHeight - panel.clientHeight)).toBe(0);
+  // One point may be left over from rounding.
+  const hidden = () => sheet(page).evaluate((panel) => panel.scrollHeight - panel.clientHeight);
+  await expect.poll(hidden).toBeLessThan(2);
 }
 
 /** From the profile menu. */
