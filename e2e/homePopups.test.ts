@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { dismissSheet } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -103,4 +104,22 @@ test('guidelines whose agreement could not be saved return at the next start', a
 
   await page.reload();
   await expect(agree).toBeVisible();
+});
+
+test('a host’s first hint waits for the daily reminders, however late her home loads', async ({
+  app,
+  page,
+}) => {
+  const hint = page.getByRole('tooltip', { name: 'Your current wallet balance is indicated here' });
+  const held: Route[] = [];
+  await page.route(/\/HostFeed-\w+\.js/, (route) => void held.push(route));
+  await page.clock.install();
+  await app.open({ as: 'host', hints: 'fresh' });
+  await expect.poll(() => held).toHaveLength(1);
+  await page.clock.runFor(5000);
+  await expect(hint).toBeHidden();
+
+  await held[0]!.continue();
+  await page.getByRole('button', { name: 'I agree' }).click();
+  await expect(hint).toBeVisible();
 });

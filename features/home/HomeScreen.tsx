@@ -30,6 +30,7 @@ export default function HomeScreen() {
   const offersPending = areOffersPending(useOfferContext());
   const [showWalletTooltip, setShowWalletTooltip] = useState(false);
   const [isStartUpActionHandled, setStartUpActionHandled] = useState(false);
+  const [areRemindersAhead, setRemindersAhead] = useState(isHost);
   const [tabPosition, setTabPosition] = useState(false);
   const [activeTab, setActiveTab] = useState(0);
 
@@ -46,7 +47,7 @@ export default function HomeScreen() {
           <HomeHeader
             isHost={isHost}
             showTopTabBar={isTherapistEnabled}
-            arePopupsAhead={!isStartUpActionHandled || offersPending}
+            arePopupsAhead={!isStartUpActionHandled || offersPending || areRemindersAhead}
             showWalletTooltip={showWalletTooltip}
             setShowWalletTooltip={setShowWalletTooltip}
             handleClose={() => {
@@ -56,7 +57,10 @@ export default function HomeScreen() {
           />
           <SocketProvider>
             {isHost ? (
-              <HostFeed isStartUpActionHandled={isStartUpActionHandled} />
+              <HostFeed
+                isStartUpActionHandled={isStartUpActionHandled}
+                onRemindersDone={() => setRemindersAhead(false)}
+              />
             ) : isTabbed ? (
               <HomeFeedTabNavigator
                 isStartUpActionHandled={isStartUpActionHandled}
