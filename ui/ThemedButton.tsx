@@ -16,6 +16,7 @@ export interface FilledButtonProps extends Omit<RippleProps, 'children'> {
   /** Shows a spinner in place of the title, and takes no presses. */
   loading?: boolean;
   labelStyle?: StyleProp<TextStyle>;
+  /** Black by default, and faint on the ground of a disabled button. */
   labelColor?: string;
   buttonHeight?: number;
   /** Holds also while the button is disabled. */
@@ -30,9 +31,9 @@ export function ThemedButton({
   loading = false,
   disabled = false,
   labelStyle = typography.label2P,
-  labelColor = theme.colors.base.black,
   buttonHeight = 48,
   backgroundColor,
+  labelColor = disabled && !backgroundColor ? colors.whiteOpacity.white50 : theme.colors.base.black,
   buttonStyle,
   ...rest
 }: FilledButtonProps) {

@@ -28,7 +28,7 @@ export interface AppRatingTheme {
       Texts<'thankYouTitle' | 'thankYouSubtitle'> &
       Pictures<'staticImage'>;
     footerButton: Boxes<'ctaButton' | 'ctaButtonDisabled' | 'storeButtonContent'> &
-      Texts<'ctaButtonText'> &
+      Texts<'ctaButtonText' | 'ctaButtonTextDisabled'> &
       Pictures<'storeIcon'>;
     reasonChips: Boxes<'reasonChip' | 'reasonChipSelected' | 'reasonChipUnselected'> &
       Texts<'reasonText' | 'reasonTextSelected' | 'reasonTextUnselected'>;

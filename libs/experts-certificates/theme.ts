@@ -61,6 +61,7 @@ type TextName =
   | 'certificateLabel'
   | 'certificateSubLabel'
   | 'certificateButtonText'
+  | 'certificateButtonTextDisabled'
   | 'loadingTitle'
   | 'loadingSubtitle'
   | 'uploadFooterButtonText'

@@ -94,6 +94,7 @@ export const appRatingTheme: AppRatingTheme = {
       },
       ctaButtonDisabled: { backgroundColor: inputField },
       ctaButtonText: { ...typography.label1P, color: black },
+      ctaButtonTextDisabled: { color: placeholderText },
       storeButtonContent: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
       storeIcon: { width: 24, height: 24 },
     }),

@@ -46,6 +46,7 @@ const listStyles = StyleSheet.create({
   },
   emptyButtonDisabled: { backgroundColor: white20 },
   certificateButtonText: { ...typography.label2P, color: black },
+  certificateButtonTextDisabled: { color: white50 },
 
   loadingContainer: { ...centred, flex: 1 },
   // A window onto the middle of the larger animation.

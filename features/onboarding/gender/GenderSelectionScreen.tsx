@@ -92,7 +92,6 @@ export default function GenderSelectionScreen() {
         title={Strings.NEXT}
         disabled={!chosen}
         loading={isSaving}
-        labelColor={chosen ? undefined : colors.whiteOpacity.white40}
         buttonStyle={styles.button}
         onPress={() => chosen && saveGender(chosen)}
       />

@@ -111,12 +111,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
 
           <View style={styles.foot}>
             <SecurityNote text={textOf(footer_help_message?.text) || Strings.KYC_FOOTER} />
-            <ThemedButton
-              title={Strings.SUBMIT}
-              disabled={!canSubmit}
-              labelColor={canSubmit ? undefined : colors.whiteOpacity.white50}
-              onPress={kyc.submit}
-            />
+            <ThemedButton title={Strings.SUBMIT} disabled={!canSubmit} onPress={kyc.submit} />
           </View>
         </FormScrollView>
       </Layout>

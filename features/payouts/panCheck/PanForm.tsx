@@ -53,7 +53,6 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
       <TavunButton
         title={Strings.SUBMIT}
         disabled={!canSubmit}
-        labelColor={canSubmit ? undefined : colors.whiteOpacity.white50}
         buttonHeight={40}
         buttonStyle={styles.submit}
         onPress={onSubmit}

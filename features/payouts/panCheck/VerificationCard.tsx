@@ -33,7 +33,6 @@ export function VerificationCard({ config, onVerify }: { config: KycCardConfig; 
           disabled={action.isDisabled}
           buttonHeight={40}
           labelStyle={typography.label2P}
-          labelColor={action.isDisabled ? colors.whiteOpacity.white50 : undefined}
           onPress={onVerify}
         />
       </View>

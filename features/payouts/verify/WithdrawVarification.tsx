@@ -47,7 +47,6 @@ export function WithdrawVarification(props: ScreenProps<'WithdrawalVerificationS
               title={Strings.VERIFY_OTP}
               disabled={verification.isDisabled}
               loading={verification.isLoading}
-              labelColor={verification.isDisabled ? colors.whiteOpacity.white40 : undefined}
               buttonStyle={styles.button}
               onPress={verification.verifyOtpPress}
             />

@@ -141,7 +141,6 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
             }
             loading={withdrawingEarnings}
             disabled={!canWithdraw}
-            labelColor={canWithdraw ? undefined : colors.whiteOpacity.white50}
             onPress={() => data && selected && handleWithdraw(data, selected, amount)}
           />
         </View>

@@ -34,6 +34,7 @@ export function RaisedTickets({ home }: { home: SupportHome }) {
 const styles = StyleSheet.create({
   badge: {
     ...typography.label4P,
+    flexShrink: 0,
     overflow: 'hidden',
     paddingHorizontal: 8,
     paddingVertical: 2,

@@ -56,7 +56,9 @@ export function FooterButton({
           style={{ height: styles.ctaButtonText?.lineHeight }}
         />
       ) : (
-        <Text style={styles.ctaButtonText}>{submitButtonLabel}</Text>
+        <Text style={[styles.ctaButtonText, rating === 0 && styles.ctaButtonTextDisabled]}>
+          {submitButtonLabel}
+        </Text>
       )}
     </CtaButton>
   );

@@ -29,7 +29,9 @@ export function EmptyCertificate({ subLabel, canUpload, onPressCta }: EmptyCerti
         ]}
         onPress={onPressCta}
       >
-        <Text style={styles.certificateButtonText}>{Strings.UPLOAD_CERTIFICATE}</Text>
+        <Text style={[styles.certificateButtonText, !canUpload && styles.certificateButtonTextDisabled]}>
+          {Strings.UPLOAD_CERTIFICATE}
+        </Text>
       </Pressable>
     </View>
   );
