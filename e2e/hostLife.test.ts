@@ -47,7 +47,7 @@ test('a host’s life: a missed call and a paid one, a chat, the money, a certif
 
   await test.step('answers a chat', async () => {
     await historyTab(customer.page).click();
-    await chooseFromMenu(customer.page.getByTestId('past-session'), ['Chat', 'Report'], 'Chat');
+    await chooseFromMenu(customer.page.getByTestId('past-session'), ['Chat', 'Report', 'Block'], 'Chat');
     await send(customer.page, 'Thank you, Meera');
     await openChatTab(app);
     await page.getByTestId('chat-row').click();
