@@ -62,7 +62,7 @@ export const issueCategories = [
   {
     id: 3,
     title: 'Recent Payments',
-    subtitle: 'Recharges, earnings and withdrawals',
+    subtitle: 'Money that came in or went out',
     icon: { name: 'Wallet', color: '#8AB4F8' },
     issues: [
       issue(301, 'The amount is wrong', '<p>Compare it with the passbook, which lists every payment.</p>', {
