@@ -186,7 +186,7 @@ test('a ticket’s pictures open in full, at the last one if asked for one beyon
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 
   await app.navigate('ImagePreviewScreen', { uris: [''] });
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'ImagePreviewScreen']);
-  await expect(button(page, 'Close')).toBeHidden();
+  await button(page, 'Close').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
   expect(await app.eventProperties('viewed_attachment')).toMatchObject([commonAnalyticsData]);
 });

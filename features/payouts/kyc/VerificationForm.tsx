@@ -58,7 +58,10 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
           </View>
 
           <View style={styles.field}>
-            <Text style={styles.caption}>{Strings.PAN_CARD_NUMBER}</Text>
+            {/* Each field has the same name, so its caption isn't read out. */}
+            <Text aria-hidden style={styles.caption}>
+              {Strings.PAN_CARD_NUMBER}
+            </Text>
             <View style={pan.isEditable && styles.inputWithHelp}>
               <TavunTextInput
                 label={Strings.PAN_CARD_NUMBER}
@@ -82,7 +85,9 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
           </View>
 
           <View style={styles.field}>
-            <Text style={styles.caption}>{Strings.UPI_ID}</Text>
+            <Text aria-hidden style={styles.caption}>
+              {Strings.UPI_ID}
+            </Text>
             <View style={styles.inputWithHelp}>
               <TavunTextInput
                 label={Strings.UPI_ID}

@@ -21,12 +21,18 @@ export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'Ima
     if (!isEmpty) logViewed();
   }, [isEmpty]);
 
-  if (isEmpty) return null;
   return (
     <AppSafeScreenView>
       <View style={styles.screen}>
         <CloseButton onPress={() => navigation.goBack()} />
-        <ImageCarousel uris={shown} initialIndex={numberOf(initialIndex)} pageShare={0.82} dotsOffset={30} />
+        {!isEmpty && (
+          <ImageCarousel
+            uris={shown}
+            initialIndex={numberOf(initialIndex)}
+            pageShare={0.82}
+            dotsOffset={30}
+          />
+        )}
       </View>
     </AppSafeScreenView>
   );
