@@ -122,11 +122,17 @@ test('the last wrong code leads back to the earnings, and costs one attempt', as
   backend.lose(VERIFY);
   await enterCode(page, '111111');
   await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
-  await enterCode(page, '222222'); // over the first one
+  const firstBox = page.getByRole('textbox', { name: 'Digit 1' });
+  await firstBox.click();
+  await expect
+    .poll(() => firstBox.evaluate((box: HTMLInputElement) => box.selectionEnd! - box.selectionStart!))
+    .toBe(1);
+  await page.keyboard.press('2'); // takes the old digit's place
+  await button(page, 'Verify OTP').click();
 
   await expect(page.getByText('Too many wrong codes. Please withdraw again.')).toBeVisible();
   await expect.poll(app.routes).toEqual(FROM_EARNINGS);
-  expect(backend.requests(VERIFY).map(({ body }) => body)).toEqual([{ otp: '111111' }, { otp: '222222' }]);
+  expect(backend.requests(VERIFY).map(({ body }) => body)).toEqual([{ otp: '111111' }, { otp: '211111' }]);
   expect(balance(backend)).toBe(6000);
 });
 

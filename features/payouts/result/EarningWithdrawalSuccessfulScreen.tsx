@@ -82,7 +82,13 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
   animation: { width: 200, height: 200 },
   title: { ...typography.headline3, textAlign: 'center', color: colors.base.white },
-  detail: { ...typography.body1, textAlign: 'center', color: colors.whiteOpacity.white80 },
+  // Stretched, so that a browser breaks a long UPI address too.
+  detail: {
+    ...typography.body1,
+    alignSelf: 'stretch',
+    textAlign: 'center',
+    color: colors.whiteOpacity.white80,
+  },
   button: { minWidth: 200, marginTop: 20, paddingHorizontal: 24 },
   support: { padding: 16, paddingBottom: 24 },
 });
