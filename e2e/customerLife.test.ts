@@ -66,6 +66,10 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
     await untilReachable(backend, id, 'host');
     await tapCall(app);
     await answerCall(host, app);
+    await page
+      .getByRole('tooltip', { name: /switch to video call/ })
+      .getByRole('button')
+      .click();
     await hangUp(app);
     await page.getByRole('radio', { name: '4 stars' }).click();
     await button(page, 'Submit').click();
