@@ -66,7 +66,9 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
     loading,
     reload,
     loadNextPage: () => {
-      if (held.hasMore && !loading && !error) void fetchPage(held.cursor, (current) => current);
+      // An empty list is at its end at once, before its first page was asked for.
+      if (held.hasMore && held.cursor && !loading && !error)
+        void fetchPage(held.cursor, (current) => current);
     },
   };
 }
