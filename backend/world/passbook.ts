@@ -8,7 +8,7 @@ import {
 import { channelsOf, peerOf } from '../chat/channels';
 import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
 import { lengthText, mediumOf, peopleOf } from './bookings';
-import { netOf, type Payout } from './payouts';
+import { netOf } from './payouts';
 import { isHost } from './person';
 import type { Medium, Person, World } from './types';
 
@@ -144,19 +144,21 @@ const ordersOf = ({ payments }: World, me: Person): PassbookEntry[] =>
 const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>
   payouts.records
     .filter(({ hostId, status }) => hostId === me.id && status < WithdrawalStatus.FAILED)
-    .map((payout) => ({
-      id: `payout-${payout.id}`,
-      // The app has neither a picture nor a date for entries of the type "payout".
-      type: TransactionMainType.PAYMENT,
-      title: `Withdrawn to ${payout.account.vpa}${taxNote(payout)}`,
-      created_on: payout.initiated_at,
-      transaction_type: DEBIT,
-      // With the tax, so that the passbook adds up to the balance.
-      amount: payout.gross,
-      details: { order_id: String(payout.transaction_id) },
-    }));
-
-function taxNote(payout: Payout) {
-  const tax = payout.gross - netOf(payout);
-  return tax > 0 ? `, ₹${tax} TDS included` : '';
-}
+    .flatMap((payout) => {
+      const net = netOf(payout);
+      const parts = [
+        { title: `Withdrawn to ${payout.account.vpa}`, amount: net },
+        { title: 'TDS withheld', amount: payout.gross - net },
+      ];
+      return parts
+        .filter(({ amount }) => amount > 0)
+        .map((part, index) => ({
+          ...part,
+          id: `payout-${payout.id}-${index}`,
+          // The app has neither a picture nor a date for entries of the type "payout".
+          type: TransactionMainType.PAYMENT,
+          created_on: payout.initiated_at,
+          transaction_type: DEBIT,
+          details: { order_id: String(payout.transaction_id) },
+        }));
+    });
