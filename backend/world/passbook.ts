@@ -148,7 +148,7 @@ const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>
       const net = netOf(payout);
       const parts = [
         { title: `Withdrawn to ${payout.account.vpa}`, amount: net },
-        { title: 'TDS withheld', amount: payout.gross - net },
+        { title: 'TDS withheld', amount: Math.round((payout.gross - net) * 100) / 100 },
       ];
       return parts
         .filter(({ amount }) => amount > 0)
