@@ -52,7 +52,7 @@ export function FooterButton({
       {isSubmitting ? (
         <ActivityIndicator
           size="small"
-          color={styles.ctaButtonText?.color}
+          color={styles.ctaButtonTextDisabled?.color}
           style={{ height: styles.ctaButtonText?.lineHeight }}
         />
       ) : (
