@@ -98,6 +98,9 @@ export const TicketStatus = {
   REOPENED: 7,
 } as const;
 
+/** Two more states of a ticket: support waits for a file, or for words. `ACTION_PENDING` waits for both. */
+export const TicketRequestStatus = { ATTACHMENT_REQUESTED: 8, WRITE_UP_REQUESTED: 9 } as const;
+
 export const FormSourceType = { CREATE: 1, REPLY: 2, REOPEN: 3 } as const;
 
 export const FeedbackIntent = { LIKE: 1, DISLIKE: 2 } as const;

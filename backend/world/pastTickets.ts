@@ -1,7 +1,7 @@
-import { CustomerSupportScreenConfigType, TicketStatus } from '@/constants/enums';
+import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { minutesFromNow } from './hosts';
 import { callsOf } from './sessions';
-import { addTicket, ATTACHMENT_REQUESTED, update } from './tickets';
+import { addTicket, update } from './tickets';
 import type { Person, World } from './types';
 
 /** One ticket that waits for a picture, and one that has been settled. */
@@ -35,7 +35,7 @@ export function addPastTickets(world: World, me: Person) {
   });
   update(waiting, {
     title: 'Please send us a picture of what you saw',
-    status: ATTACHMENT_REQUESTED,
+    status: TicketRequestStatus.ATTACHMENT_REQUESTED,
     created_at: minutesFromNow(-2 * 60),
   });
 }

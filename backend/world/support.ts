@@ -2,9 +2,10 @@ import {
   CustomerSupportFieldType,
   FormSourceType,
   PaymentSupportRenderType,
+  TicketRequestStatus,
   TicketStatus,
 } from '@/constants/enums';
-import { ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED, type Ticket } from './tickets';
+import type { Ticket } from './tickets';
 
 interface FormField {
   name: string;
@@ -61,14 +62,14 @@ export function formFor({ limits }: Support, source: number, ticket?: Ticket): F
     name: 'description',
     label: 'Describe your issue',
     config: { character_limit },
-    is_required: !isReply || waitsFor(WRITE_UP_REQUESTED),
+    is_required: !isReply || waitsFor(TicketRequestStatus.WRITE_UP_REQUESTED),
   });
   const images = field(2, {
     name: 'files',
     label: 'Attach images',
     field_type: CustomerSupportFieldType.FILE,
     config: { file_limit, file_size_limit },
-    is_required: isReply && waitsFor(ATTACHMENT_REQUESTED),
+    is_required: isReply && waitsFor(TicketRequestStatus.ATTACHMENT_REQUESTED),
   });
   const callBack = field(3, {
     name: 'is_call_opted_in',

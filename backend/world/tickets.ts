@@ -1,12 +1,8 @@
-import { CustomerSupportScreenConfigType, TicketStatus } from '@/constants/enums';
+import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import type { Person, World } from './types';
 
-/** Two more states, in which support waits for the person. */
-export const ATTACHMENT_REQUESTED = 8;
-export const WRITE_UP_REQUESTED = 9;
-
 const { OPEN, RESOLVED, CLOSED, ACTION_PENDING } = TicketStatus;
-const waitingStatuses: number[] = [ACTION_PENDING, ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED];
+const waitingStatuses: number[] = [ACTION_PENDING, ...Object.values(TicketRequestStatus)];
 
 export interface TicketUpdate {
   title: string;

@@ -1,5 +1,5 @@
 import { Text, type StyleProp, type TextStyle } from 'react-native';
-import { CustomerSupportScreenConfigType, TicketStatus } from '@/constants/enums';
+import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 
@@ -25,9 +25,8 @@ const GROUPS = new Map<unknown, typeof active>([
   [TicketStatus.WAITING_ON_THIRD_PARTY, active],
   [TicketStatus.REOPENED, active],
   [TicketStatus.ACTION_PENDING, actionPending],
-  // Support waits for an attachment (8) or a written answer (9). 4 waits for both.
-  [8, actionPending],
-  [9, actionPending],
+  [TicketRequestStatus.ATTACHMENT_REQUESTED, actionPending],
+  [TicketRequestStatus.WRITE_UP_REQUESTED, actionPending],
   [TicketStatus.RESOLVED, { label: 'Resolved', text: 'Resolved Ticket', ...over }],
   [TicketStatus.CLOSED, { label: 'Closed', text: 'Closed', ...over }],
 ]);

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { TicketStatus } from '@/constants/enums';
+import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
@@ -10,9 +10,7 @@ import { Ripple } from '@/ui/Ripple';
 import type { TicketAnalyticsData } from '../types';
 import { ticketProperties } from './ticketProperties';
 
-// The server also sends these two, which `TicketStatus` lacks.
-const ATTACHMENT_REQUESTED = 8;
-const WRITE_UP_REQUESTED = 9;
+const { ATTACHMENT_REQUESTED, WRITE_UP_REQUESTED } = TicketRequestStatus;
 
 const REQUESTS = new Map<number | null, string>([
   [WRITE_UP_REQUESTED, Strings.WRITE_UP_REQUESTED],
