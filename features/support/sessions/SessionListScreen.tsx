@@ -1,8 +1,9 @@
-import type { UseInfiniteQueryResult } from '@tanstack/react-query';
+import type { InfiniteData, UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, type ComponentType } from 'react';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType } from '@/constants/enums';
+import { normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
@@ -14,10 +15,10 @@ import type { SupportCardProps } from './SessionCard';
 
 interface SessionListScreenProps<Session extends SupportCallItem | SupportChatItem> {
   title: string;
-  description: string | null | undefined;
-  sessions: Session[];
-  /** Where they come from. */
-  query: UseInfiniteQueryResult;
+  /** The first page's description stands under the title. */
+  query: UseInfiniteQueryResult<
+    InfiniteData<{ transformed: { results: Session[]; description: string | null } }>
+  >;
   Card: ComponentType<SupportCardProps<Session>>;
   emptyHeading: string;
   emptySubheading: string;
@@ -27,14 +28,14 @@ interface SessionListScreenProps<Session extends SupportCallItem | SupportChatIt
 /** The person's past calls or chats, to get help about one. */
 export function SessionListScreen<Session extends SupportCallItem | SupportChatItem>({
   title,
-  description,
-  sessions,
   query,
   Card,
   viewEvent,
   ...emptyTexts
 }: SessionListScreenProps<Session>) {
   const { isHost, user } = useGlobalContext('isHost', 'user');
+  const pages = query.data?.pages;
+  const sessions = normalizePages(pages);
   const { updateItemViewedStatus, applyLocalViewedStatus } = useLocalViewedStatus();
 
   const logViewed = useEffectEvent(() =>
@@ -49,7 +50,7 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
   }, [query.data, isHost, user]);
 
   return (
-    <SupportFrame title={title} subtitle={description ?? undefined} hasContactLine>
+    <SupportFrame title={title} subtitle={pages?.[0]?.transformed.description ?? undefined} hasContactLine>
       <DaySectionList
         {...emptyTexts}
         sections={groupSessionsByDate(applyLocalViewedStatus(sessions))}

@@ -6,7 +6,6 @@ import { listOf, textOf } from '@/core/utils/values';
 import type { Id } from '../types';
 import { transformCall, transformChat } from './sessionRows';
 
-/** The description stands under the screen's title. */
 type RawPage<Raw> = CursorPage<Raw> & { description?: string | null };
 
 /** Rows are complete when they arrive: as long as they stay the same objects, a list doesn't draw them again. */
