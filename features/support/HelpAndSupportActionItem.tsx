@@ -8,25 +8,23 @@ import { Ripple } from '@/ui/Ripple';
 interface HelpAndSupportActionItemProps {
   title: string | null | undefined;
   iconName: string;
-  iconColor?: string;
+  iconColor: string;
   onPress: () => void;
-  highlight?: boolean;
 }
 
 /** One question of a list. */
 export function HelpAndSupportActionItem({
   title,
   iconName,
-  iconColor = theme.colors.grey.placeholder,
+  iconColor,
   onPress,
-  highlight = false,
 }: HelpAndSupportActionItemProps) {
   return (
     <Ripple aria-label={title || undefined} style={styles.row} onPress={onPress}>
       <View style={styles.icon}>
         <DynamicIcon name={iconName} size={28} color={iconColor} />
       </View>
-      {title ? <Text style={[styles.title, highlight && styles.highlighted]}>{title}</Text> : null}
+      {title ? <Text style={styles.title}>{title}</Text> : null}
       <Icon name="CaretRight" weight="bold" size={16} style={styles.caret} />
     </Ripple>
   );
@@ -36,6 +34,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   icon: { alignItems: 'center', justifyContent: 'center', width: 32, height: 32 },
   title: { ...typography.label2, flex: 1, color: theme.colors.base.white },
-  highlighted: { color: theme.colors.success.light400 },
   caret: { marginLeft: 'auto' },
 });

@@ -35,7 +35,7 @@ function transformRecentCall(raw: RawCall): SupportCallItem {
     duration: call.duration ?? 0,
     totalDuration: call.totalDuration ?? 0,
     giftsCount: call.giftsCount ?? 0,
-    coins: call.coins ?? null,
+    coins: call.coins ?? 0,
   };
 }
 

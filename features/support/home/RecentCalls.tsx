@@ -15,11 +15,7 @@ export function RecentCalls({ calls }: { calls: SupportCallItem[] }) {
         contentContainerStyle={styles.cards}
       >
         {calls.map((call) => (
-          <CallSupportCard
-            key={call.id}
-            cardType={CallSupportCardType.RECENTS}
-            itemData={{ ...call, coins: call.coins ?? 0 }}
-          />
+          <CallSupportCard key={call.id} cardType={CallSupportCardType.RECENTS} itemData={call} />
         ))}
       </ScrollView>
     </HomeSection>

@@ -8,19 +8,18 @@ import { ImageCarousel } from './ImageCarousel';
 interface ImagePreviewModalProps {
   visible: boolean;
   onClose: () => void;
-  uris?: string[];
-  initialIndex?: number;
+  uris: string[];
 }
 
 /** Pictures in full, above the current screen. */
-export function ImagePreviewModal({ visible, onClose, uris = [], initialIndex }: ImagePreviewModalProps) {
+export function ImagePreviewModal({ visible, onClose, uris }: ImagePreviewModalProps) {
   const insets = useSafeAreaInsets();
   const shown = uris.filter(Boolean);
   if (!visible || shown.length === 0) return null;
   return (
     <Modal animationType="fade" statusBarTranslucent onRequestClose={onClose}>
       <View style={styles.screen}>
-        <ImageCarousel uris={shown} initialIndex={initialIndex} pageShare={0.9} dotsOffset={16} />
+        <ImageCarousel uris={shown} pageShare={0.9} dotsOffset={16} />
         <View style={[styles.bar, { top: insets.top }]}>
           <CloseButton onPress={onClose} />
         </View>

@@ -12,7 +12,7 @@ import { logPaymentTap } from './events';
 import { paymentKindOf } from './paymentKinds';
 
 interface PaymentSupportCardProps {
-  itemData: SupportPaymentItem | undefined;
+  itemData: SupportPaymentItem;
   /** The name of the tab that lists it. */
   renderType: string | undefined;
   /** False on the payment's own screen, where the card is a panel that can't be pressed. */
@@ -35,7 +35,6 @@ export function PaymentSupportCard({
   updateItemViewedStatus,
   bottomRounded,
 }: PaymentSupportCardProps) {
-  if (!payment) return null;
   const openPayment = () => {
     logPaymentTap(payment, renderType);
     navigateTo('PaymentDetailsScreen', { item: { ...payment, renderType }, updateItemViewedStatus });

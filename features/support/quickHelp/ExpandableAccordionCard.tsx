@@ -11,9 +11,9 @@ const TALLEST = 1000;
 interface ExpandableAccordionCardProps {
   title: string | null;
   subItems: QuickHelpQuestion[];
-  onPressItem?: (question: QuickHelpQuestion) => void;
-  expanded?: boolean;
-  onToggle?: () => void;
+  onPressItem: (question: QuickHelpQuestion) => void;
+  expanded: boolean;
+  onToggle: () => void;
 }
 
 /** A section of questions under its title. It keeps no state: `expanded` alone says whether they show. */
@@ -21,7 +21,7 @@ export function ExpandableAccordionCard({
   title,
   subItems,
   onPressItem,
-  expanded = false,
+  expanded,
   onToggle,
 }: ExpandableAccordionCardProps) {
   const turn = useSwitch(expanded, { duration: 300, useNativeDriver: hasNativeDriver });
@@ -66,7 +66,7 @@ export function ExpandableAccordionCard({
                 // A closed section is still there for the keyboard.
                 disabled={!expanded}
                 style={({ pressed }) => [styles.question, pressed && styles.pressed]}
-                onPress={() => onPressItem?.(question)}
+                onPress={() => onPressItem(question)}
               >
                 <Icon name="Question" weight="fill" size={20} color={whiteOpacity.placeholderText} />
                 <Text style={styles.questionTitle}>{question.title}</Text>
