@@ -22,6 +22,10 @@ export function numberOf(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
+/** A record as a sender handed it to a route. A link brings a text in its place, or nothing. */
+export const recordOf = <Item extends object>(param: Item | string | null | undefined): Item | undefined =>
+  param && typeof param === 'object' ? param : undefined;
+
 /** `{a: {b: 1}}` becomes `{"a.b": 1}`; lists stay whole. */
 export function flattenObject(source: Plain, prefix = '', target: Plain = {}): Plain {
   for (const [key, value] of Object.entries(source)) {

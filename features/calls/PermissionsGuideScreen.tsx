@@ -8,6 +8,7 @@ import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { openAppSettings } from '@/core/utils/device';
+import { recordOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { Icon, type IconName } from '@/ui/Icon';
@@ -24,7 +25,7 @@ export default function PermissionsGuideScreen({
 }: LinkedScreenProps<'PermissionsGuideScreen'>) {
   const logView = useEffectEvent(() => {
     const { source = null, index = null, expert } = route.params ?? {};
-    const host = typeof expert === 'object' ? expert : undefined;
+    const host = recordOf(expert);
     logScreenEvent(AnalyticsConstants.VIEWED_PERMISSION_SCREEN, {
       ...ON_THIS_SCREEN,
       source,

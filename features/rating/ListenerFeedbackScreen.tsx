@@ -3,6 +3,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { recordOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
 import { triggerFields, useThanks } from './ratingRequest';
@@ -17,8 +18,7 @@ const LAST_THANKED_RATING = 4;
 export function ListenerFeedbackScreen({
   route: { params = {} },
 }: LinkedScreenProps<'ListenerFeedbackScreen'>) {
-  // A link brings a text at most.
-  const booking = typeof params.bookingData === 'object' ? params.bookingData : undefined;
+  const booking = recordOf(params.bookingData);
   const name = booking?.expert?.name;
   const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
   const { submitListenerFeedbackAsync } = useSubmitListenerFeedback(ratingConfig);

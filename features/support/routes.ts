@@ -11,7 +11,7 @@ import type {
   TicketDetail,
 } from './types';
 
-/** All of these routes are open to links, which bring texts in place of any of this: see `itemOf`. */
+/** All of these routes are open to links, which bring texts in place of any of this: see `recordOf`. */
 
 interface FromList<Item> {
   item: Item;

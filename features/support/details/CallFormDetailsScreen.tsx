@@ -1,14 +1,14 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType, CustomerSupportScreenConfigType } from '@/constants/enums';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { itemOf } from '../itemOf';
+import { recordOf } from '@/core/utils/values';
 import { CallSupportCard } from '../sessions/CallSupportCard';
 import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
 
 /** A call, with its ticket if it has one. */
 export function CallFormDetailsScreen({ navigation, route }: LinkedScreenProps<'CallFormDetailsScreen'>) {
-  const item = itemOf(route.params);
+  const item = recordOf(route.params?.item);
   if (!item) return <SupportFrame title="Call Details" />;
 
   const { id, ticketDetail, duration, coins } = item;

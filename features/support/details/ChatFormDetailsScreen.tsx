@@ -1,7 +1,7 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType, CustomerSupportScreenConfigType } from '@/constants/enums';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { itemOf } from '../itemOf';
+import { recordOf } from '@/core/utils/values';
 import { ChatSupportCard } from '../sessions/ChatSupportCard';
 import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
@@ -11,7 +11,7 @@ const withoutIssues = { [A.ISSUE_ID]: undefined };
 
 /** A chat, with its ticket if it has one. */
 export function ChatFormDetailsScreen({ navigation, route }: LinkedScreenProps<'ChatFormDetailsScreen'>) {
-  const item = itemOf(route.params);
+  const item = recordOf(route.params?.item);
   if (!item) return <SupportFrame title={title} />;
 
   const { id, ticketDetail } = item;

@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { itemOf } from '../itemOf';
+import { recordOf } from '@/core/utils/values';
 import { SupportFrame } from '../SupportFrame';
 import { TicketView } from './TicketView';
 
@@ -11,7 +11,7 @@ const withoutReference = { [A.REFERENCE_TYPE]: undefined, [A.REFERENCE_ID]: unde
 /** A ticket that is about no session and no payment. */
 export function OtherIssueDetailsScreen({ navigation, route }: LinkedScreenProps<'OtherIssueDetailsScreen'>) {
   const insets = useSafeAreaInsets();
-  const item = itemOf(route.params);
+  const item = recordOf(route.params?.item);
   if (!item?.ticketDetail) return <SupportFrame title={title} />;
 
   return (

@@ -1,7 +1,7 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportScreenConfigType } from '@/constants/enums';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { itemOf } from '../itemOf';
+import { recordOf } from '@/core/utils/values';
 import { paymentKindOf } from '../payments/paymentKinds';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
 import { SupportFrame } from '../SupportFrame';
@@ -9,7 +9,7 @@ import { ItemDetails } from './ItemDetails';
 
 /** A paid call, an earning, a withdrawal or a recharge, with its ticket if it has one. */
 export function PaymentDetailsScreen({ navigation, route }: LinkedScreenProps<'PaymentDetailsScreen'>) {
-  const item = itemOf(route.params);
+  const item = recordOf(route.params?.item);
   if (!item) return <SupportFrame title="Payment Details" />;
 
   const { id, ticketDetail, renderType, duration, coins, amount } = item;

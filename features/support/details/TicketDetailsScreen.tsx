@@ -10,9 +10,9 @@ import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { recordOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
-import { itemOf } from '../itemOf';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
 import { CallSupportCard } from '../sessions/CallSupportCard';
 import type { SupportTicket } from '../types';
@@ -20,7 +20,7 @@ import { TicketInfoBlock } from './TicketInfoBlock';
 
 /** A ticket as it stands, without its history. No screen leads here, only links. */
 export function TicketDetailsScreen({ navigation, route }: LinkedScreenProps<'TicketDetailsScreen'>) {
-  const ticket = itemOf(route.params);
+  const ticket = recordOf(route.params?.item);
   return (
     <AppSafeScreenView>
       <View style={styles.screen}>

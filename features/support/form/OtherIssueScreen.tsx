@@ -13,15 +13,16 @@ import { languageIdsOf } from '@/core/models/user';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { recordOf } from '@/core/utils/values';
 import { crashReports } from '@/platform/kits/crashReports';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { inHelpFlow } from '../helpFlow';
 import { returnToHelpHome } from '../returnToHelpHome';
+import { issueCreationMutation } from '../tickets/requests';
 import { useDynamicForm } from './formFields';
 import { FormScreen } from './FormScreen';
-import { issueCreationMutation } from './uploads';
 import { useSupportForm, type SupportFormState } from './useSupportForm';
 
 const FAILED = 'Something went wrong while creating the issue';
@@ -32,7 +33,7 @@ const feedbackOf = (userFeedback: unknown) =>
 /** Raises a complaint: about a call, a chat or a payment, about a help issue, or about anything else. */
 export function OtherIssueScreen({ navigation, route }: LinkedScreenProps<'OtherIssueScreen'>) {
   const { source, titleData, issueId, userFeedback, ...params } = route.params ?? {};
-  const entity = typeof params.entity === 'object' ? params.entity : undefined;
+  const entity = recordOf(params.entity);
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const { showSnackbar } = useSnackbar();
   const { mutateAsync: createIssue } = useMutation(issueCreationMutation);

@@ -3,7 +3,7 @@ import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FeedbackChoiceType, FeedbackIntent } from '@/constants/enums';
 import { navigateTo } from '@/core/navigation/navigationService';
-import { textOf } from '@/core/utils/values';
+import { recordOf, textOf } from '@/core/utils/values';
 import { useIssueFeedbackMutation } from './requests';
 import type { AnswerParams } from './useAnswer';
 
@@ -29,7 +29,7 @@ const codeOf = { positive: 0, negative: 1 } as const;
 
 /** What the person thinks of an answer. They are thanked at once, whatever becomes of the request. */
 export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, feedbackType: unknown) {
-  const entity = typeof params.entity === 'object' ? params.entity : undefined;
+  const entity = recordOf(params.entity);
   const [choice, setChoice] = useState<Sentiment>();
   const [dislikedUnder, setDislikedUnder] = useState<unknown>(null);
   const { mutate: send } = useIssueFeedbackMutation();

@@ -7,13 +7,14 @@ import { FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { recordOf } from '@/core/utils/values';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useDynamicForm } from '../form/formFields';
 import { FormScreen } from '../form/FormScreen';
-import { ticketReopenMutation } from '../form/uploads';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
 import { returnToHelpHome } from '../returnToHelpHome';
+import { ticketReopenMutation } from './requests';
 import { ticketProperties } from './ticketProperties';
 
 export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReOpenTicketScreen'>) {
@@ -28,7 +29,7 @@ export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReO
   const form = useSupportForm(fields, { send: handleSubmit });
 
   const properties = {
-    ...ticketProperties({ ...(typeof analyticsData === 'object' && analyticsData), id: ticketId }),
+    ...ticketProperties({ ...recordOf(analyticsData), id: ticketId }),
     [A.SCREEN_NAME]: A.REOPEN_TICKET_SCREEN,
   };
   const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties));

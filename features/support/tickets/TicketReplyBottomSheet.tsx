@@ -17,10 +17,10 @@ import { useSheetRoom } from '@/ui/useSheetRoom';
 import { useDynamicForm, type SupportFormField } from '../form/formFields';
 import { FormFields } from '../form/FormFields';
 import { SubmitButton } from '../form/SubmitButton';
-import { ticketReplyMutation } from '../form/uploads';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
 import { Spinner } from '../Spinner';
 import type { Id, TicketAnalyticsData } from '../types';
+import { ticketReplyMutation } from './requests';
 import { ticketProperties } from './ticketProperties';
 
 const START_HEIGHT = 500;

@@ -14,9 +14,9 @@ import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
-import { ticketResolveMutation } from '../form/uploads';
 import { returnToHelpHome } from '../returnToHelpHome';
 import type { Id, TicketAnalyticsData } from '../types';
+import { ticketResolveMutation } from './requests';
 import { ticketProperties } from './ticketProperties';
 
 interface TicketResolvingBottomSheetProps {

@@ -1,4 +1,5 @@
 import type { FromLink } from '@/core/navigation/routeTypes';
+import { recordOf } from '@/core/utils/values';
 import type { WalletParams } from '../routes';
 
 /** A link brings only texts, so it can tell of no order and name no booking. */
@@ -6,7 +7,7 @@ export function readWalletParams(params: FromLink<WalletParams> = {}) {
   const { source, bookingData, orderStatus, orderDisplayMessage, coinsCredited } = params;
   return {
     source: source || null,
-    bookingData: typeof bookingData === 'object' ? bookingData : null,
+    bookingData: recordOf(bookingData) ?? null,
     order:
       typeof orderStatus === 'number'
         ? { orderStatus, orderDisplayMessage, coinsCredited: Number(coinsCredited) || 0 }

@@ -6,9 +6,9 @@ import { pathSegment } from '@/core/http/pathSegment';
 import { numberOf } from '@/core/utils/values';
 import { files } from '@/platform/kits/files';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
-import { reloadTicketTimelines } from '../tickets/timeline';
+import type { SupportFormState } from '../form/useSupportForm';
 import type { Id, SupportEntity } from '../types';
-import type { SupportFormState } from './useSupportForm';
+import { reloadTicketTimelines } from './timeline';
 
 const IMAGE_TYPES: Partial<Record<string, string>> = {
   jpg: 'image/jpeg',
