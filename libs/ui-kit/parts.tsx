@@ -18,8 +18,7 @@ export type PartIcon =
   | 'Info regular'
   | 'Star fill'
   | 'Star regular'
-  | 'X bold'
-  | 'X regular';
+  | 'X bold';
 
 /**
  * What the libraries work with but don't bring along, since it differs between phones and browsers. The app hands it
