@@ -1,3 +1,5 @@
+import { textOf } from '../requests';
+
 type Raw<Fields> = { [Name in keyof Fields]?: Fields[Name] | null } | null | undefined;
 
 type RawChip = Raw<{
@@ -13,11 +15,9 @@ export type RawChips = Raw<{ data: RawChip[]; config: Raw<{ app_store_rating_thr
 /** Ratings above it are high. */
 export const DEFAULT_THRESHOLD = 4;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
-
 const transformFeedbackChip = (chip: RawChip) => ({
   id: chip?.id ?? 0,
-  feedbackMessage: textOf(chip?.feedback_message),
+  feedbackMessage: textOf(chip?.feedback_message) ?? '',
   rating: chip?.rating ?? 0,
   priority: chip?.priority ?? 0,
   isHostFeedbackMessage: chip?.is_host_feedback_message ?? false,
@@ -31,7 +31,7 @@ export const transformFetchFeedbackChips = (body: RawChips) => ({
 });
 
 /** Of an app rating, and of the store's. */
-export const transformThanks = (body: Raw<{ message: string }>) => ({ message: textOf(body?.message) });
+export const transformThanks = (body: Raw<{ message: string }>) => ({ message: textOf(body?.message) ?? '' });
 
 export const transformSubmitListenerFeedback = (
   body: Raw<{
@@ -45,7 +45,7 @@ export const transformSubmitListenerFeedback = (
   favouriteListener: body?.favourite_listener
     ? {
         showAddToFavourite: body.favourite_listener.show_add_to_favourite ?? false,
-        expertName: textOf(body.favourite_listener.expert_name),
+        expertName: textOf(body.favourite_listener.expert_name) ?? '',
       }
     : null,
 });

@@ -1,3 +1,4 @@
+import { textOf } from '../requests';
 import type { Language } from './types';
 
 interface ServerLanguage {
@@ -12,7 +13,7 @@ export type UpdateAnswer = { message?: string; language?: ServerLanguage | null 
 
 export const transformLanguageItem = (item: ServerLanguage): Language => ({
   id: String(item.id ?? ''),
-  name: typeof item.name === 'string' ? item.name : '',
+  name: textOf(item.name) ?? '',
   selectedImage: item.selected_image ?? '',
   unselectedImage: item.unselected_image ?? '',
 });
