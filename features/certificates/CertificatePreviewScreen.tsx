@@ -5,6 +5,7 @@ import { colors } from '@/constants/tokens';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { CertificatePreview, isThisImageUri, Strings } from '@/libs/experts-certificates';
 import { PartsProvider } from '@/libs/ui-kit/parts';
+import { isWebAddress } from '@/platform/views/isWebAddress';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { parts } from '@/ui/parts';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
@@ -12,7 +13,7 @@ import { certificateTheme } from '@/ui/theme/certificateTheme';
 /** One certificate's file. A link may bring any text as its address: only the web's count. */
 export function CertificatePreviewScreen({ navigation, route }: LinkedScreenProps<'CertificatePreview'>) {
   const given = route.params?.fileUri;
-  const fileUri = given && /^https?:\/\//i.test(given) ? given : undefined;
+  const fileUri = given && isWebAddress(given) ? given : undefined;
 
   const logView = useEffectEvent(() =>
     logScreenEvent(A.VIEWED_CERTIFICATE_PREVIEW, {
