@@ -11,10 +11,12 @@ import {
   useSubmitAppRating,
 } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
-import { signedInUserId, triggerFields, useThanks } from './ratingRequest';
+import { ratingConfig } from './ratingConfig';
+import { signedInUserId, triggerFields } from './ratingRequest';
 import { createTriggerData, useAppRatingStore, type RatingTrigger } from './useAppRatingStore';
 import { useAppRatingTracking, type SentRating } from './useAppRatingTracking';
-import { ratingConfig, useReasons } from './useReasons';
+import { useReasons } from './useReasons';
+import { useThanks } from './useThanks';
 
 type Params = LinkedScreenProps<'AppFeedBackScreen'>['route']['params'];
 

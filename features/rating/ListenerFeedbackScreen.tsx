@@ -6,10 +6,12 @@ import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { recordOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
-import { triggerFields, useThanks } from './ratingRequest';
+import { ratingConfig } from './ratingConfig';
+import { triggerFields } from './ratingRequest';
 import { createTriggerData, useAppRatingStore } from './useAppRatingStore';
 import { useAppRatingTracking, type SentRating } from './useAppRatingTracking';
-import { ratingConfig, useReasons } from './useReasons';
+import { useReasons } from './useReasons';
+import { useThanks } from './useThanks';
 
 /** Whoever gives more needs no thanks. */
 const LAST_THANKED_RATING = 4;

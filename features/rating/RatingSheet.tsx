@@ -16,10 +16,12 @@ import { PartsProvider } from '@/libs/ui-kit/parts';
 import { parts } from '@/ui/parts';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
-import { signedInUserId, triggerFields, useThanks } from './ratingRequest';
+import { ratingConfig } from './ratingConfig';
+import { signedInUserId, triggerFields } from './ratingRequest';
 import { createTriggerData, useAppRatingStore, type RatingPrompt } from './useAppRatingStore';
 import { useAppRatingTracking } from './useAppRatingTracking';
-import { ratingConfig, useReasons } from './useReasons';
+import { useReasons } from './useReasons';
+import { useThanks } from './useThanks';
 
 const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;
 const { SUBMITTED, DISMISSED } = RATING_STATUS;

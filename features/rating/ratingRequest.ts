@@ -1,7 +1,4 @@
-import { Strings } from '@/constants/strings';
 import { globalValues } from '@/core/state/globalValues';
-import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
-import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { RatingTrigger } from './useAppRatingStore';
 
 export const signedInUserId = () => globalValues.getState().user?.user_id;
@@ -12,9 +9,3 @@ export const triggerFields = ({ source, entityId, entityType }: RatingTrigger) =
   triggerSourceEntityId: entityId,
   triggerSourceEntityType: entityType,
 });
-
-/** Says the server's thanks, or ours. */
-export function useThanks() {
-  const { showSnackbar } = useSnackbar();
-  return (message: string) => showSnackbar(message || Strings.FEEDBACK_RECEIVED_MESSAGE, ...SUCCESS_LOOK);
-}

@@ -1,14 +1,6 @@
-import { apiClient } from '@/core/http/apiClient';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import {
-  createDuviZovRatingConfig,
-  DEFAULT_THRESHOLD,
-  transformFeedbackChipsToReasons,
-  useFetchFeedbackChips,
-} from '@/libs/app-rating';
-
-/** How the rating library reaches our server. */
-export const ratingConfig = createDuviZovRatingConfig(apiClient);
+import { DEFAULT_THRESHOLD, transformFeedbackChipsToReasons, useFetchFeedbackChips } from '@/libs/app-rating';
+import { ratingConfig } from './ratingConfig';
 
 /** The reasons that the server offers with each rating, as the library's views ask for them. */
 export function useReasons(type: Parameters<typeof useFetchFeedbackChips>[1]['type']) {
