@@ -74,7 +74,7 @@ export function RatingSheet({
   const open = useEffectEvent(() => {
     setCurrentRating(rating);
     logStep(step);
-    void reasons.refetch();
+    void reasons.refetch({ cancelRefetch: false });
   });
   useEffect(() => open(), []);
 
