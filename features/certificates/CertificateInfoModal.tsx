@@ -1,5 +1,5 @@
 import type { CertificateInfo } from '@/libs/experts-certificates/certificateInfo';
-import { CertificateInfoBottomSheet } from '@/libs/experts-certificates/CertificateInfoBottomSheet';
+import { CertificateInfoBottomSheet } from '@/libs/experts-certificates/sheets/CertificateInfoBottomSheet';
 import { CertificateSheet } from './CertificateSheet';
 
 interface CertificateInfoModalProps {

@@ -1,9 +1,9 @@
 import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
+import { useParts } from '../../ui-kit/parts';
+import { CerificationHeader } from '../CerificationHeader';
 import { Strings } from '../strings';
 import { useCertificateTheme } from '../theme';
 import type { CertificateList, ExpertCertificate } from '../transforms';
-import { useParts } from '../../ui-kit/parts';
-import { CerificationHeader } from './CerificationHeader';
 import { CertificateItem, type CertificateEvents } from './CertificateItem';
 import { CertificateLoading } from './CertificateLoading';
 import { EmptyCertificate } from './EmptyCertificate';

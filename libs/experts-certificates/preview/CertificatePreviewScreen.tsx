@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
 import { useParts } from '../../ui-kit/parts';
+import { CerificationHeader } from '../CerificationHeader';
 import { isThisImageUri } from '../isThisImageUri';
-import { CerificationHeader } from '../listing/CerificationHeader';
 import { Strings } from '../strings';
 import { useCertificateTheme } from '../theme';
 

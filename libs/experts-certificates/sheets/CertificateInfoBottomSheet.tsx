@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useParts } from '../ui-kit/parts';
-import { BottomSheetScrollView } from '../ui-kit/sheet/content';
-import type { CertificateInfo } from './certificateInfo';
-import { useCertificateTheme } from './theme';
+import { useParts } from '../../ui-kit/parts';
+import { BottomSheetScrollView } from '../../ui-kit/sheet/content';
+import type { CertificateInfo } from '../certificateInfo';
+import { useCertificateTheme } from '../theme';
 
 const FAILED = 'Failed to open URL:';
 

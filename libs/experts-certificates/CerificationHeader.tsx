@@ -1,6 +1,6 @@
 import { Pressable, Text } from 'react-native';
-import { useParts } from '../../ui-kit/parts';
-import { useCertificateTheme } from '../theme';
+import { useParts } from '../ui-kit/parts';
+import { useCertificateTheme } from './theme';
 
 /** The whole row leads back. */
 export function CerificationHeader({ label, onBackPress }: { label: string; onBackPress: () => void }) {
