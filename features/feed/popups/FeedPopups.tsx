@@ -4,7 +4,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { CommunityGuidelinesModal } from '../../guidelines/CommunityGuidelinesModal';
 import { guidelineUserConfig } from '../../guidelines/configs';
 import { UsernameModal } from '../../profile/username/UsernameModal';
-import { AppRatingBottomSheet } from '../../rating/AppRatingBottomSheet';
+import { PromptedRatingSheet } from '../../rating/PromptedRatingSheet';
 import { useAppRatingStore } from '../../rating/useAppRatingStore';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { OffersVersionFactory } from '../../wallet/offers/OffersVersionFactory';
@@ -44,7 +44,7 @@ export function FeedPopups({
     'isProfileUsernameUpdate',
   );
   const offers = useOfferContext();
-  const rating = useAppRatingStore();
+  const wantsRating = useAppRatingStore(({ showRating }) => showRating);
   const guidelines = useGuidelines();
   const wantsLowBalance = lowBalance !== null;
   const username = useUsernamePrompt({
@@ -62,7 +62,7 @@ export function FeedPopups({
     user,
     isHost,
     isProfileUsernameUpdate,
-    wantsRating: rating.showRating,
+    wantsRating,
     wantsGuidelines: guidelines.isRequested,
     wantsLowBalance,
     wantsUsername: username.isRequested,
@@ -73,13 +73,7 @@ export function FeedPopups({
       {draw.offers && (
         <OffersVersionFactory isFloatingButtonExtended={isListAtTop} offerContextData={offers} />
       )}
-      {draw.rating && (
-        <AppRatingBottomSheet
-          modalVisible
-          hideModal={rating.reset}
-          screenName={AnalyticsConstants.HOME_SCREEN}
-        />
-      )}
+      {draw.rating && <PromptedRatingSheet screenName={AnalyticsConstants.HOME_SCREEN} />}
       {draw.lowBalance && lowBalance && (
         <RechargeBottomSheetWrapper
           showBottomSheet
