@@ -1,11 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { description, pickPicture } from './support/complaining';
+import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
 import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const FORM = 'GET /help-and-support/v2/form/';
 const SEND = 'POST /help-and-support/tickets/';
-const PICTURE = 'docs/screens.jpg';
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 const MEGABYTE = 1_048_576;
 
@@ -37,14 +36,14 @@ test('a complaint about a call reaches support as it was typed, with its picture
   await description(app).fill('I paid 5000  rupees!!!!');
   await expect(page.getByText(TOO_SHORT)).toBeHidden();
   await expect(description(app)).toHaveValue('I paid 5000 rupees!!');
-  await pickPicture(app, PICTURE);
+  await pickPicture(app);
   await pickPicture(app, { name: 'two.png', mimeType: 'image/png', buffer: Buffer.from('two') });
   await page.getByRole('checkbox').click();
   await description(app).pressSequentially(' For nothing');
   await button(page, 'Submit').click();
 
   await expect(page.getByText('We have received your issue and will get back to you soon')).toBeVisible();
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  await expect.poll(app.routes).toEqual(HELP_HOME);
   expect(backend.requests(SEND)).toMatchObject([
     {
       status: 201,
@@ -81,7 +80,7 @@ test('a complaint that fails says so, and tells the crash report no secret', asy
   await button(page, 'Submit').click();
 
   await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  await expect.poll(app.routes).toEqual(HELP_HOME);
   const [line] = (await app.calls('crashReports.log')).at(-1)!;
   expect(line).toBe(
     'Something went wrong while creating the issue: Request failed with status code 500 (500 /help-and-support/tickets/)',
@@ -95,12 +94,12 @@ test('an answer that comes after the form was left leads nowhere', async ({ app,
   await button(page, 'Submit').click();
   await expect.poll(() => backend.requests(SEND)).toHaveLength(1);
   await app.pressBack();
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen']);
+  await expect.poll(app.routes).toEqual(HELP_HOME);
   await app.navigate('WalletScreen');
 
   backend.mend();
   await expect(page.getByText('We have received your issue')).toBeVisible();
-  expect(await app.routes()).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen', 'WalletScreen']);
+  expect(await app.routes()).toEqual([...HELP_HOME, 'WalletScreen']);
 });
 
 for (const [answer, failure] of [

@@ -1,9 +1,9 @@
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
-import { description } from './support/complaining';
+import { complain } from './support/complaining';
 import { send } from './support/conversation';
 import { chooseFromMenu, historyTab } from './support/history';
 import { payAtGateway, walletButton } from './support/paying';
-import { askForCode, button, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
+import { askForCode, button, closeHint, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
 import { expect, test } from './support/test';
 
 const CALL_MENU = ['Chat', 'Report', 'Block'];
@@ -42,10 +42,7 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
     await expect.poll(() => backend.person(id).offers.pending).toBe(false);
     await page.getByRole('textbox', { name: 'Enter your username' }).fill('Lila22');
     await button(page, 'Submit').click();
-    await page
-      .getByRole('tooltip', { name: /wallet balance/ })
-      .getByRole('button')
-      .click();
+    await closeHint(page, /wallet balance/);
     // Two certified hosts are in view.
     await expect(page.getByText(/officially certified/)).toHaveCount(1);
   });
@@ -66,10 +63,7 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
     await untilReachable(backend, id, 'host');
     await tapCall(app);
     await answerCall(host, app);
-    await page
-      .getByRole('tooltip', { name: /switch to video call/ })
-      .getByRole('button')
-      .click();
+    await closeHint(page, /switch to video call/);
     await hangUp(app);
     await page.getByRole('radio', { name: '4 stars' }).click();
     await button(page, 'Submit').click();
@@ -103,11 +97,7 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
   await test.step('complains about the call, and finds the ticket', async () => {
     await button(page, 'Help & Support').click();
     await page.getByRole('button', { name: /^Priya/ }).click();
-    await button(page, 'The call was cut off').click();
-    await button(page, "No, it didn't help").click();
-    await button(page, 'Raise a complaint').click();
-    await description(app).fill('It ended in the middle of a sentence');
-    await button(page, 'Submit').click();
+    await complain(app, 'The call was cut off', 'It ended in the middle of a sentence');
     await page.getByRole('button', { name: /^Raised Ticket/ }).click();
     await page.getByRole('button', { name: /^The call was cut off/ }).click();
     await expect(page.getByText('It ended in the middle of a sentence')).toBeVisible();

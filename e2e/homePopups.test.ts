@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test';
-import { dismissSheet } from './support/steps';
+import { closeHint, dismissSheet } from './support/steps';
 import { expect, test } from './support/test';
 
 const NEXT_DAY_MS = 25 * 3_600_000;
@@ -32,10 +32,7 @@ test('guidelines, offer, username sheet and hints take turns; the sheet returns 
   await expect(username).toBeVisible();
   await expect(offer.or(walletHint).or(profileHint)).toBeHidden();
   await dismissSheet(page);
-  await page
-    .getByRole('tooltip', { name: 'Your current wallet balance is indicated here' })
-    .getByRole('button')
-    .click();
+  await closeHint(page, 'Your current wallet balance is indicated here');
   await expect(profileHint).toBeVisible();
   await expect.poll(async () => (await app.storage()).daily_show_count_home_screen).toBe(1);
 

@@ -6,6 +6,7 @@ import { bubble, send } from './support/conversation';
 import { chooseFromMenu, historyTab } from './support/history';
 import { button, confirmLogOut, numberField } from './support/steps';
 import { expect, test } from './support/test';
+import { enterCode, fillInIdentity } from './support/withdrawing';
 
 test('a host goes online, misses a call, takes one, chats, is verified, withdraws, uploads and logs out', async ({
   app,
@@ -63,9 +64,7 @@ test('a host goes online, misses a call, takes one, chats, is verified, withdraw
   await pill().click();
   await expect(page.getByText(`₹${meera().balance}`, { exact: true })).toBeVisible();
   await button(page, 'Verify').click();
-  await page.getByRole('textbox', { name: 'PAN' }).fill('ABCDE1234F');
-  await page.getByRole('textbox', { name: 'UPI ID' }).fill('meera@upi');
-  await button(page, 'Verify').click();
+  await fillInIdentity(page, 'ABCDE1234F');
   await button(page, 'Submit').click();
   await button(page, 'Continue').click();
 
@@ -74,9 +73,7 @@ test('a host goes online, misses a call, takes one, chats, is verified, withdraw
   await expect(page.getByText(`₹${meera().balance}`, { exact: true }).last()).toBeVisible();
   await page.getByRole('textbox', { name: 'Enter amount' }).fill('1000');
   await button(page, 'Withdraw ₹900.00').click();
-  await page.getByRole('textbox', { name: 'Digit 1' }).click();
-  await page.keyboard.type('123456');
-  await button(page, 'Verify OTP').click();
+  await enterCode(page, '123456');
   await expect(page.getByText('Payment of ₹900 was initiated to')).toContainText('meera@upi');
   await button(page, 'Go Home').click();
   expect(meera().balance).toBe(before + earned - 1000);

@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test';
 import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
+import { fillInIdentity, panField, upiField } from './support/withdrawing';
 
 const VERIFY_UPI = 'POST /experts/fund-accounts/verify_vpa/';
 const SUBMIT = 'POST /payouts/kyc-verification/verify/';
@@ -8,22 +8,12 @@ const EARNINGS = 'GET /payments/payouts/';
 const CHECK_PAN = 'POST /experts/pan-verification/';
 const EXHAUSTED = 'Your limit has been exhausted. Please try again later.';
 
-const panField = (page: Page) => page.getByRole('textbox', { name: 'PAN' });
-const upiField = (page: Page) => page.getByRole('textbox', { name: 'UPI ID' });
-
 /** As a host whose identity is not verified yet. */
 async function openForm(app: App) {
   await app.open({ as: 'audioHost' });
   await app.navigate('HostEarningsScreen');
   await button(app.page, 'Verify').click();
   await expect(upiField(app.page)).toBeVisible();
-}
-
-async function fillIn(page: Page, pan: string) {
-  await panField(page).fill(pan);
-  await upiField(page).fill('meera@upi');
-  await button(page, 'Verify').click();
-  await expect(button(page, 'Submit')).toBeEnabled();
 }
 
 test('a host is refused, tries again, is verified and goes on to one withdrawal screen', async ({
@@ -41,7 +31,7 @@ test('a host is refused, tries again, is verified and goes on to one withdrawal 
   await expect(upiField(page)).toHaveValue('meera@quickpay');
   await expect(page.getByText('Invalid UPI ID. Please try again')).toBeHidden();
 
-  await fillIn(page, 'abcde1234x');
+  await fillInIdentity(page, 'abcde1234x');
   await expect(page.getByRole('radio', { name: '@upi' })).toBeChecked();
   await button(page, 'Submit').dblclick();
   await expect(page.getByText('The name on your PAN card does not match.')).toBeVisible();
@@ -77,7 +67,7 @@ test('the last refusal closes the form, and a lost answer costs one attempt', as
   backend,
 }) => {
   await openForm(app);
-  await fillIn(page, 'ABCDE1234X');
+  await fillInIdentity(page, 'ABCDE1234X');
   backend.lose(SUBMIT);
   await button(page, 'Submit').click();
   await expect(page.getByText('KYC verification failed')).toBeVisible();
@@ -106,7 +96,7 @@ test('an answer about another text verifies nothing, and one for a closed form o
   await expect(button(page, 'Verify')).toBeVisible();
   await expect(button(page, 'Submit')).toBeDisabled();
 
-  await fillIn(page, 'ABCDE1234X');
+  await fillInIdentity(page, 'ABCDE1234X');
   backend.change('audioHost', { host: { kyc: { retriesLeft: 1 } } });
   backend.hang(SUBMIT);
   await button(page, 'Submit').click();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
 import { button, sendLink, sheet } from './support/steps';
 import { type App, expect, test } from './support/test';
+import { enterCode } from './support/withdrawing';
 
 const PAY_OUT = 'POST /payments/payouts/';
 const VERIFY = 'POST /payouts/*/otp/verify/';
@@ -22,12 +23,6 @@ async function openWithdrawal({ app, backend }: { app: App; backend: Backend }, 
 async function askForPayout(page: Page) {
   await amountField(page).fill('2000');
   await button(page, 'Withdraw ₹1800.00').click();
-}
-
-async function enterCode(page: Page, code: string) {
-  await page.getByRole('textbox', { name: 'Digit 1' }).click();
-  await page.keyboard.type(code);
-  await button(page, 'Verify OTP').dblclick(); // one attempt all the same
 }
 
 const balance = (backend: Backend) => backend.person('host').host?.balance;

@@ -1,3 +1,5 @@
+import { TicketRequestStatus } from '@/constants/enums';
+import { unreadDots } from './support/complaining';
 import { expect, test, type App, type Backend } from './support/test';
 
 const TABS = 'GET /help-and-support/tickets/tabs/';
@@ -7,7 +9,7 @@ const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISO
 
 const tab = ({ page }: App, name: string) => page.getByRole('tab', { name, exact: true });
 const card = ({ page }: App, title: string) => page.getByRole('button', { name: title });
-const dot = (app: App, title: string) => card(app, title).getByRole('img', { name: 'New' });
+const dot = (app: App, title: string) => unreadDots(card(app, title));
 
 /** Two unread tickets lead the active ones, which fill two pages. One was resolved yesterday. */
 function raiseTickets(backend: Backend) {
@@ -21,7 +23,12 @@ function raiseTickets(backend: Backend) {
     issueIds: [102],
     is_viewed: false,
   });
-  backend.addTicket('customer', { title: 'A question', status: 8, created_on: daysAgo(1), is_viewed: false });
+  backend.addTicket('customer', {
+    title: 'A question',
+    status: TicketRequestStatus.ATTACHMENT_REQUESTED,
+    created_on: daysAgo(1),
+    is_viewed: false,
+  });
   for (const days of [9, 10, 11]) {
     backend.addTicket('customer', { title: `Old case ${days}`, created_on: daysAgo(days) });
   }

@@ -1,18 +1,17 @@
 import type { Page } from '@playwright/test';
+import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { zoneAtNoon } from './support/clock';
+import { HELP_HOME, unreadDots } from './support/complaining';
 import { DAY_IN_MINUTES as DAY, scrollUntil } from './support/history';
 import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
 
 const HOME = 'GET /help-and-support/v2/home';
 const CALLS = 'GET /help-and-support/bookings/customers/';
-const ATTACHMENT_REQUESTED = 8;
-const RESOLVED = 2;
 
 test.use({ timezoneId: zoneAtNoon() });
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
-const unreadDots = (page: Page) => page.getByRole('img', { name: 'New' });
 
 async function openHelp({ page }: App, label = 'Help & Support') {
   await page.getByRole('tab', { name: 'Profile' }).click();
@@ -29,7 +28,7 @@ test('from the menu to an old call: counts, days, pages, and a ticket that has b
   for (let day = 2; day < 25; day++)
     backend.addPastCall('customer', 'host', { audio: 60, minutesAgo: day * DAY });
   const ticket = backend.addTicket('customer', {
-    status: ATTACHMENT_REQUESTED,
+    status: TicketRequestStatus.ATTACHMENT_REQUESTED,
     is_viewed: false,
     reference: { type: 'booking', id: String(yesterdays.id) },
   });
@@ -56,7 +55,7 @@ test('from the menu to an old call: counts, days, pages, and a ticket that has b
   await scrollUntil(row(page, /^Priya/), () => backend.requests(CALLS).length === 2);
   await expect(row(page, /^Priya/)).toHaveCount(24);
 
-  backend.answerTicket(ticket.id, { status: RESOLVED });
+  backend.answerTicket(ticket.id, { status: TicketStatus.RESOLVED });
   await app.pressBack();
   await expect(page.getByText('1 Active', { exact: true })).toBeVisible();
   expect(backend.requests(HOME)).toHaveLength(1);
@@ -110,7 +109,7 @@ test('the home opens without an answer, and a category leads no further than a l
   await button(page, 'Back, Help & Support').click();
   await button(page, 'Help & Support').click();
   for (const { title } of categories) await button(page, title).click();
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'HelpAndSupportCategoryScreen', 'WalletScreen']);
+  await expect.poll(app.routes).toEqual([...HELP_HOME, 'WalletScreen']);
 });
 
 test('without tabs there are no payments to ask for', async ({ app, page, backend }) => {

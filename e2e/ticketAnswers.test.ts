@@ -1,9 +1,9 @@
-import { description, pickPicture } from './support/complaining';
+import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
+import { description, HELP_HOME, pickPicture, confirmStep } from './support/complaining';
 import { button, dismissSheet, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
-const HELP_HOME = ['HomeScreen', 'HelpAndSupportCategoryScreen'];
-const WRITE_UP_REQUESTED = 9;
+const { WRITE_UP_REQUESTED } = TicketRequestStatus;
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 
 async function openTicket(app: App, backend: Backend, status: number) {
@@ -53,7 +53,7 @@ test('a reply of which nothing is required may be empty', async ({ app, page, ba
 });
 
 test('only a 200 resolves a ticket, also after the sheet was dismissed', async ({ app, page, backend }) => {
-  const path = await openTicket(app, backend, 0);
+  const path = await openTicket(app, backend, TicketStatus.OPEN);
   const confirm = button(sheet(page), 'Mark as resolved');
   await button(page, 'Mark as resolved').click();
   backend.fail(`${path}/resolve/`, { status: 202 });
@@ -72,11 +72,10 @@ test('only a 200 resolves a ticket, also after the sheet was dismissed', async (
 });
 
 test('a reopening that isn’t answered with 200 keeps the form', async ({ app, page, backend }) => {
-  const path = await openTicket(app, backend, 2);
-  await button(page, 'Reopen Ticket').click();
-  await button(sheet(page), 'Reopen Ticket').click();
+  const path = await openTicket(app, backend, TicketStatus.RESOLVED);
+  await confirmStep(page, 'Reopen Ticket');
   await description(app).fill('It has happened again');
-  await pickPicture(app, 'docs/screens.jpg');
+  await pickPicture(app);
   backend.fail(`${path}/reopen/`, { status: 201 });
   await button(page, 'Submit').click();
   await expect.poll(() => backend.requests(`${path}/reopen/`)).toHaveLength(1);

@@ -1,10 +1,19 @@
 import { readFileSync } from 'node:fs';
-import { description, pickPicture } from './support/complaining';
+import { TicketRequestStatus } from '@/constants/enums';
+import {
+  complain,
+  description,
+  HELP_HOME,
+  pickPicture,
+  PICTURE,
+  confirmStep,
+  unreadDots,
+} from './support/complaining';
+import { DAY_IN_MINUTES } from './support/history';
 import { button, sendLink, sheet } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
-const HELP_HOME = ['HomeScreen', 'HelpAndSupportCategoryScreen'];
-const PICTURE = 'docs/screens.jpg';
+const { ATTACHMENT_REQUESTED } = TicketRequestStatus;
 const bytes = readFileSync(PICTURE);
 
 const row = ({ page }: App, name: RegExp) =>
@@ -20,7 +29,8 @@ test('a complaint about a call is raised, followed, answered, resolved and reope
   page,
   backend,
 }) => {
-  for (const minutesAgo of [1, 24 * 60, 9 * 24 * 60]) backend.addPastCall('customer', 'host', { minutesAgo });
+  for (const minutesAgo of [1, DAY_IN_MINUTES, 9 * DAY_IN_MINUTES])
+    backend.addPastCall('customer', 'host', { minutesAgo });
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
   await row(app, /^Recent Sessions/).click();
@@ -29,24 +39,23 @@ test('a complaint about a call is raised, followed, answered, resolved and reope
   await button(page, 'The other person was rude').click();
   await button(page, 'Raise a complaint').click();
   await description(app).fill('It ended after half a minute');
-  await pickPicture(app, PICTURE);
+  await pickPicture(app);
   await button(page, 'Submit').click();
   await isBackHome(app, 'We have received your issue and will get back to you soon');
   await expect(page.getByText('1 Active')).toBeVisible();
 
-  backend.answerTicket(9001, { status: 8, title: 'Please send us a screenshot' });
+  backend.answerTicket(9001, { status: ATTACHMENT_REQUESTED, title: 'Please send us a screenshot' });
   await row(app, /^Recent Sessions/).click();
-  const dot = page.getByRole('img', { name: 'New' });
-  await expect(dot).toBeVisible();
+  await expect(unreadDots(page)).toBeVisible();
   await row(app, /Priya.*Action Pending/).click();
   await expect(page.getByText('Please send us a screenshot')).toBeVisible();
   await expect(page.getByText('It ended after half a minute')).toBeVisible();
   await app.pressBack();
-  await expect(dot).toBeHidden();
+  await expect(unreadDots(page)).toBeHidden();
 
   await row(app, /Priya.*Action Pending/).click();
   await button(page, 'Attachment requested, Upload').click();
-  await pickPicture(app, PICTURE);
+  await pickPicture(app);
   await button(sheet(page), 'Submit').click();
   await isBackHome(app, 'Your ticket has been updated.');
 
@@ -54,16 +63,14 @@ test('a complaint about a call is raised, followed, answered, resolved and reope
   await button(page, '1 attachment(s) included, View').first().click();
   await expect(page.locator('img[src*="/uploads/"]')).toBeVisible();
   await app.pressBack();
-  await button(page, 'Mark as resolved').click();
-  await button(sheet(page), 'Mark as resolved').click();
+  await confirmStep(page, 'Mark as resolved');
   await isBackHome(app, 'Your ticket has been marked as resolved.');
 
   await row(app, /^Priya/).click();
-  await button(page, 'Reopen Ticket').click();
-  await button(sheet(page), 'Reopen Ticket').click();
+  await confirmStep(page, 'Reopen Ticket');
   await description(app).fill('It has happened once more');
-  await pickPicture(app, PICTURE);
-  await pickPicture(app, PICTURE);
+  await pickPicture(app);
+  await pickPicture(app);
   await button(page, 'Submit').click();
   await isBackHome(app, 'We have received your issue and will get back to you soon');
 
@@ -78,7 +85,6 @@ test('a complaint about a call is raised, followed, answered, resolved and reope
 
 test('a recharge leads to a complaint about that very order; a host chooses among the payments', async ({
   app,
-  page,
   backend,
   openAnother,
 }) => {
@@ -87,11 +93,7 @@ test('a recharge leads to a complaint about that very order; a host chooses amon
   await app.navigate('HelpAndSupportCategoryScreen');
   await row(app, /^Recent Payments/).click();
   await row(app, /Transaction ID: 60002/).click();
-  await button(page, 'My coins have not arrived').click();
-  await button(page, "No, it didn't help").click();
-  await button(page, 'Raise a complaint').click();
-  await description(app).fill('I have waited for two hours');
-  await button(page, 'Submit').click();
+  await complain(app, 'My coins have not arrived', 'I have waited for two hours');
   await expect.poll(app.routes).toEqual(HELP_HOME);
 
   expect(backend.requests('POST /help-and-support/issues/*/feedback/')).toMatchObject([
@@ -127,7 +129,9 @@ test('a ticket that doesn’t load says so, and comes with the network; a link w
   const { id } = backend.addTicket('customer', { description: 'The call dropped' });
   backend.fail('GET /help-and-support/tickets/*/timeline/', { times: 'always' });
   await app.open({ as: 'customer' });
-  await app.navigate('CallFormDetailsScreen', { item: { id: 7, ticketDetail: { id, status: 8 } } });
+  await app.navigate('CallFormDetailsScreen', {
+    item: { id: 7, ticketDetail: { id, status: ATTACHMENT_REQUESTED } },
+  });
   await expect(page.getByText('Something went wrong.Please try again.')).toBeVisible();
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
   await expect(button(page, 'Mark as resolved')).toBeHidden();
@@ -146,14 +150,13 @@ test('a ticket shows how it stands, though the list is older and the answer to a
   page,
   backend,
 }) => {
-  const { id } = backend.addTicket('customer', { status: 8 });
+  const { id } = backend.addTicket('customer', { status: ATTACHMENT_REQUESTED });
   await app.open({ as: 'customer' });
   await app.navigate('OtherIssueDetailsScreen', { item: { id, ticketDetail: { id, status: 0 } } });
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
 
   backend.lose('POST /help-and-support/tickets/*/resolve/');
-  await button(page, 'Mark as resolved').click();
-  await button(sheet(page), 'Mark as resolved').click();
+  await confirmStep(page, 'Mark as resolved');
   await expect(page.getByText('Status : Resolved')).toBeVisible();
   await expect(sheet(page)).toBeHidden();
   await expect(button(page, 'Reopen Ticket')).toBeVisible();

@@ -16,6 +16,9 @@ export async function untilSheetIsUp(page: Page) {
   await expect.poll(hidden).toBeLessThan(2);
 }
 
+export const closeHint = (page: Page, text: string | RegExp) =>
+  page.getByRole('tooltip', { name: text }).getByRole('button').click();
+
 /** From the profile menu. */
 export async function confirmLogOut(page: Page) {
   await button(page, 'Log Out').click();

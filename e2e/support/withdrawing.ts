@@ -1,0 +1,20 @@
+import { expect, type Page } from '@playwright/test';
+import { button } from './steps';
+
+export const panField = (page: Page) => page.getByRole('textbox', { name: 'PAN' });
+export const upiField = (page: Page) => page.getByRole('textbox', { name: 'UPI ID' });
+
+/** Up to the button that sends the identity form. */
+export async function fillInIdentity(page: Page, pan: string) {
+  await panField(page).fill(pan);
+  await upiField(page).fill('meera@upi');
+  await button(page, 'Verify').click();
+  await expect(button(page, 'Submit')).toBeEnabled();
+}
+
+/** Confirms a payout. */
+export async function enterCode(page: Page, code: string) {
+  await page.getByRole('textbox', { name: 'Digit 1' }).click();
+  await page.keyboard.type(code);
+  await button(page, 'Verify OTP').dblclick(); // one attempt all the same
+}
