@@ -1,4 +1,5 @@
-import { BOOKING_TYPE } from '@/constants/enums';
+import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import { isHost } from './person';
 import type { HostPerson, Medium, Person, World } from './types';
 
 /** One attempt to call a host. Times are ISO texts. */
@@ -29,8 +30,16 @@ export function peopleOf(world: World, { customerId, hostId }: BookingRecord) {
   return { customer: find(customerId)!, host: find(hostId) as HostPerson };
 }
 
-export const mediumOf = (type: number | undefined): Medium =>
-  type === BOOKING_TYPE.AUDIO ? 'audio' : 'video';
+/** Newest first. */
+export const finishedCallsOf = ({ bookings }: World, me: Person) =>
+  bookings
+    .filter(({ customerId, hostId, status }) => {
+      const isMine = (isHost(me) ? hostId : customerId) === me.id;
+      return isMine && status === BOOKING_STATUS.FINISHED;
+    })
+    .sort((a, b) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id);
+
+export const mediumOf = (type: number): Medium => (type === BOOKING_TYPE.AUDIO ? 'audio' : 'video');
 
 /** "3m 20s", as the server words it. */
 export function lengthText(seconds: number) {

@@ -1,16 +1,10 @@
-import {
-  BOOKING_STATUS,
-  BOOKING_TYPE,
-  TransactionMainType,
-  TransactionType,
-  WithdrawalStatus,
-} from '@/constants/enums';
+import { BOOKING_TYPE, TransactionMainType, TransactionType, WithdrawalStatus } from '@/constants/enums';
 import { channelsOf, peerOf } from '../chat/channels';
 import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
-import { lengthText, mediumOf, peopleOf } from './bookings';
+import { finishedCallsOf, lengthText, peopleOf } from './bookings';
 import { netOf } from './payouts';
 import { isHost } from './person';
-import type { Medium, Person, World } from './types';
+import type { Person, World } from './types';
 
 const { CREDIT, DEBIT } = TransactionType;
 
@@ -52,37 +46,31 @@ export function todaysActivity(world: World, host: Person) {
   const talks = [...callsOf(world, host), ...sessionsOf(world, host)].filter(
     ({ created_on }) => new Date(created_on ?? '').toDateString() === today,
   );
-  const countOf = (medium: Medium) =>
-    talks.filter(({ details }) => mediumOf(details?.booking_type) === medium).length;
+  const audio = talks.filter(({ details }) => details?.booking_type === BOOKING_TYPE.AUDIO).length;
   return {
     title: "Today's activity",
     approximate_earnings: talks.reduce((sum, { amount = 0 }) => sum + amount, 0),
-    total_calls: { audio: countOf('audio'), video: countOf('video') },
+    total_calls: { audio, video: talks.length - audio },
   };
 }
 
 const callsOf = (world: World, me: Person): PassbookEntry[] =>
-  world.bookings
-    .filter(({ hostId, customerId, status }) => {
-      const isMine = (isHost(me) ? hostId : customerId) === me.id;
-      return isMine && status === BOOKING_STATUS.FINISHED;
-    })
-    .map((booking) => {
-      const { id, type, booked_at, coins, earnings, seconds } = booking;
-      const { customer, host } = peopleOf(world, booking);
-      const other = isHost(me) ? customer : host;
-      return {
-        ...talk(world, me, coins, {
-          booking_type: type,
-          duration: lengthText(seconds.audio + seconds.video),
-          session_id: `session-${id}`,
-        }),
-        id: `call-${id}`,
-        title: `${type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio'} call with ${other.name}`,
-        created_on: booked_at,
-        amount: earnings,
-      };
-    });
+  finishedCallsOf(world, me).map((booking) => {
+    const { id, type, booked_at, coins, earnings, seconds } = booking;
+    const { customer, host } = peopleOf(world, booking);
+    const other = isHost(me) ? customer : host;
+    return {
+      ...talk(world, me, coins, {
+        booking_type: type,
+        duration: lengthText(seconds.audio + seconds.video),
+        session_id: `session-${id}`,
+      }),
+      id: `call-${id}`,
+      title: `${type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio'} call with ${other.name}`,
+      created_on: booked_at,
+      amount: earnings,
+    };
+  });
 
 const sessionsOf = (world: World, me: Person): PassbookEntry[] =>
   finishedSessionsOf(world, me).map((session) => {

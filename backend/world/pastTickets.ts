@@ -1,12 +1,12 @@
 import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
+import { finishedCallsOf } from './bookings';
 import { minutesFromNow } from './hosts';
-import { callsOf } from './sessions';
 import { addTicket, update } from './tickets';
 import type { Person, World } from './types';
 
 /** One ticket that waits for a picture, and one that has been settled. */
 export function addPastTickets(world: World, me: Person) {
-  const [, latest, earlier] = callsOf(world, me);
+  const [, latest, earlier] = finishedCallsOf(world, me);
   if (!latest || !earlier) return;
   const about = ({ id }: { id: number }, hoursAgo: number) => ({
     type: CustomerSupportScreenConfigType.CALL,

@@ -1,9 +1,8 @@
-import { callsOf, dayText } from './sessions';
-import type { BookingRecord } from './bookings';
-import { netOf } from './payouts';
-import { isHost } from './person';
+import { finishedCallsOf, type BookingRecord } from './bookings';
 import type { Order } from './payments';
-import type { Payout } from './payouts';
+import { netOf, type Payout } from './payouts';
+import { isHost } from './person';
+import { dayText } from './supportSessions';
 import { ticketDetail } from './tickets';
 import type { Person, World } from './types';
 
@@ -43,7 +42,7 @@ export function moneyOf(world: World, me: Person, name: string) {
   switch (name) {
     case 'calls':
     case 'earning':
-      return callsOf(world, me)
+      return finishedCallsOf(world, me)
         .map((booking) => ({
           id: booking.id,
           booked_at: booking.booked_at,

@@ -2,10 +2,11 @@ import type { Context } from 'hono';
 import { PaymentSupportRenderType } from '@/constants/enums';
 import { answer, createRoutes, refuse, signedIn, type SignedInEnv } from '../../http/context';
 import { pageOf } from '../../http/pages';
+import { finishedCallsOf } from '../../world/bookings';
 import { issueCategories, quickHelp } from '../../world/helpCatalogue';
 import { isHost } from '../../world/person';
-import { callsOf, supportCall, supportChats } from '../../world/sessions';
 import { moneyOf } from '../../world/supportPayments';
+import { supportCall, supportChats } from '../../world/supportSessions';
 import { isActive, isOver, isWaiting, ticketsOf } from '../../world/tickets';
 import { ticketRow } from './ticketRow';
 
@@ -24,7 +25,7 @@ const page = (c: Asked, rows: readonly unknown[], description?: string) =>
 
 function calls(c: Asked) {
   const { world, me } = c.var;
-  const rows = callsOf(world, me).map((booking) => supportCall(world, me, booking));
+  const rows = finishedCallsOf(world, me).map((booking) => supportCall(world, me, booking));
   return page(c, rows, 'Choose the call that you need help with');
 }
 
@@ -39,7 +40,7 @@ export const supportLists = createRoutes()
     const { world, me } = c.var;
     const tickets = ticketsOf(world, me);
     return answer(c, {
-      recent_calls_section: callsOf(world, me)
+      recent_calls_section: finishedCallsOf(world, me)
         .slice(0, RECENT_CALLS)
         .map((booking) => supportCall(world, me, booking)),
       raised_ticket_section: {

@@ -1,7 +1,7 @@
 import { peopleOf } from '../../world/bookings';
 import { allIssues } from '../../world/helpCatalogue';
-import { supportCall } from '../../world/sessions';
 import { callPayment, orderNumber, orderRow, payoutRow } from '../../world/supportPayments';
+import { supportCall } from '../../world/supportSessions';
 import type { Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
 

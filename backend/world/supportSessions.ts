@@ -1,4 +1,4 @@
-import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import { BOOKING_TYPE } from '@/constants/enums';
 import { channelsOf, peerOf } from '../chat/channels';
 import { lengthText, peopleOf, type BookingRecord } from './bookings';
 import { isHost } from './person';
@@ -18,15 +18,6 @@ const others = (me: Person, other: Person) => ({ [isHost(me) ? 'customer' : 'exp
 
 export const dayText = (time: string) =>
   new Date(time).toLocaleDateString('en-GB', { day: 'numeric', month: 'short', year: 'numeric' });
-
-/** Their calls, newest first. */
-export const callsOf = (world: World, me: Person) =>
-  world.bookings
-    .filter(({ customerId, hostId, status }) => {
-      const isMine = (isHost(me) ? hostId : customerId) === me.id;
-      return isMine && status === BOOKING_STATUS.FINISHED;
-    })
-    .sort((a, b) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id);
 
 /** A call as help and support tells of it. */
 export function supportCall(world: World, me: Person, booking: BookingRecord) {
