@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import WebSocket from 'ws';
 import type { Who } from './controls/createControls';
 import { createBackend, type Backend } from './createBackend';
-import { keepUpload } from './http/forms';
+import { keepUpload } from './routes/uploads';
 import { cast } from './world/cast';
 
 let backend: Backend;

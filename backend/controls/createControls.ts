@@ -12,7 +12,7 @@ import { reviewCertificates } from '../world/certificates';
 import { discipline, type Sanction } from '../world/discipline';
 import { addTicket, update, type Ticket, type TicketUpdate } from '../world/tickets';
 import { signIn } from '../world/tokens';
-import type { Person, World } from '../world/types';
+import type { HostPerson, Person, World } from '../world/types';
 import { merge, type Changes } from './merge';
 import { matches, type Traffic } from './traffic';
 
@@ -32,6 +32,11 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
     const id = typeof who === 'number' ? who : cast[who]?.id;
     const found = world.people.find((candidate) => candidate.id === id);
     if (!found) throw new Error(`There is nobody called ${who}`);
+    return found;
+  }
+  function host(who: Who): HostPerson {
+    const found = person(who);
+    if (!isHost(found)) throw new Error(`${who} is no host`);
     return found;
   }
   const signInsOf = (who: Who) => world.signIns.filter(({ personId }) => personId === person(who).id);
@@ -70,25 +75,21 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
     },
     appointment: (id: number) => world.appointments.find((appointment) => appointment.id === id),
 
-    addPastCall: (customer: Who, who: Who, call?: PastCall) => {
-      const host = person(who);
-      if (!isHost(host)) throw new Error(`${who} is no host`);
-      return addPastCall(world, person(customer), host, call);
-    },
+    addPastCall: (customer: Who, called: Who, call?: PastCall) =>
+      addPastCall(world, person(customer), host(called), call),
     /** A ticket of theirs, without the form; `reference` says which session or payment it is about. */
     addTicket: (who: Who, fields?: Partial<Ticket>) => addTicket(world, person(who), fields),
-    /** One more row of the ticket's history, as support writes it. A `status` holds from then on: 8 asks for an attachment. */
+    /**
+     * One more row of the ticket's history, as support writes it. A `status` holds from then on: 8 asks for an
+     * attachment.
+     */
     answerTicket: (id: number, says: Partial<TicketUpdate> = {}) => {
       const ticket = world.support.tickets.find((candidate) => candidate.id === id);
       if (!ticket) throw new Error(`There is no ticket ${id}`);
       update(ticket, says);
     },
 
-    reviewCertificates: (who: Who, verdict: 'approve' | 'reject') => {
-      const host = person(who);
-      if (!isHost(host)) throw new Error(`${who} is no host`);
-      reviewCertificates(host, verdict);
-    },
+    reviewCertificates: (who: Who, verdict: 'approve' | 'reject') => reviewCertificates(host(who), verdict),
     discipline: (who: Who, sanction: Sanction, seconds?: number) =>
       discipline(person(who), sanction, seconds),
 

@@ -1,13 +1,9 @@
 import { CertificateStatus } from '@/libs/experts-certificates/enums';
-import { answer, createRoutes, refuse, signedIn } from '../http/context';
-import { filesOf, keepUpload, readForm } from '../http/forms';
+import { answer, createRoutes, refuse, requireHost, signedIn } from '../http/context';
+import { filesOf, MEGABYTE, readForm } from '../http/forms';
 import { addCertificate, isApproved, type Certificate } from '../world/certificates';
 import { isHost } from '../world/person';
-import type { Person } from '../world/types';
-
-const MEGABYTE = 1024 * 1024;
-
-const requireHost = (me: Person) => (isHost(me) ? me : refuse(403, 'Only hosts have certificates'));
+import { keepUpload } from './uploads';
 
 const subtitleOf = (certificate: Certificate) => {
   const { status, reviewedOn } = certificate;

@@ -1,4 +1,3 @@
-import { uploads } from '../http/forms';
 import { account } from './account';
 import { appointments } from './appointments';
 import { chatService } from '../chat/service';
@@ -26,6 +25,7 @@ import { questionnaires } from './questionnaires';
 import { supportAnswers } from './support/answers';
 import { supportLists } from './support/lists';
 import { supportTickets } from './support/tickets';
+import { uploads } from './uploads';
 import { wallet } from './wallet';
 
 /** The first match answers: `feed` stands before `hosts`, whose "/mivo/experts/:id/" would take its path. */

@@ -39,7 +39,8 @@ function keeping(state: State, isKept: (route: Route, index: number) => boolean)
 /**
  * The root stack's rules, for every way of navigating:
  * - `navigate` returns to a route that is on the stack, and so does `replace` by the home. Only `push` opens a second.
- * - A screen's `replace`, `goBack` and `renewAction` act on its own route, wherever that lies, and on nothing once it has gone.
+ * - A screen's `replace`, `goBack` and `renewAction` act on its own route, wherever that lies, and on nothing once it has
+ *   gone.
  * - A screen that a sign-out has swept away changes nothing, whatever its late answer makes it send.
  * - An action that would break a guard changes nothing, unless it signs the person out.
  */

@@ -1,14 +1,14 @@
 import { FormSourceType, TicketStatus } from '@/constants/enums';
 import { answer, createRoutes, refuse, signedIn } from '../../http/context';
-import { filesOf, keepUpload, readForm, textOf } from '../../http/forms';
+import { filesOf, MEGABYTE, readForm, textOf } from '../../http/forms';
 import { allIssues } from '../../world/helpCatalogue';
 import { formFor } from '../../world/support';
 import { addTicket, isOver, isWaiting, ticketsOf, update, type Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
+import { keepUpload } from '../uploads';
 import { ticketRow } from './ticketRow';
 
 const SHORTEST_DESCRIPTION = 15;
-const MEGABYTE = 1_048_576;
 
 const ticketOf = (world: World, me: Person, id: unknown): Ticket =>
   ticketsOf(world, me).find((ticket) => String(ticket.id) === String(id)) ??
