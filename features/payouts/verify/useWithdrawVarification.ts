@@ -56,8 +56,6 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   const warn = (error: unknown) => {
     if (!isCancellation(error)) showSnackbar(messageOf(error), ...FAILURE_LOOK);
   };
-  // Its own `isPending` comes a moment too late for the second of a double tap, which would cost an attempt.
-  const [isVerifying, setVerifying] = useState(false);
   const verification = useMutation(payoutsOtpVerifyMutation);
   const resending = useMutation(payoutsOtpResendMutation);
   const cancelling = useMutation({
@@ -75,7 +73,6 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
 
   function verifyOtpPress() {
     track(EVENT_NAMES.TAP_VARIFY_PAYOUT_OTP_CTA);
-    setVerifying(true);
     verification.mutate(
       { payoutId, otp },
       {
@@ -95,7 +92,6 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
           warn(error);
           leavePayout();
         },
-        onSettled: () => setVerifying(false),
       },
     );
   }
@@ -151,7 +147,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     retryDuration,
     retriesLeft,
     isDisabled: otp.length !== OTP_INPUT_BOX_COUNT,
-    isLoading: isVerifying,
+    isLoading: verification.isPending,
     isResendLoading: resending.isPending,
     verifyOtpPress,
     handleResendOtp,
