@@ -109,6 +109,7 @@ export const BUNDLED_ICONS = [
   'Star regular',
   'X bold',
   'X regular',
+  'Wrench regular',
   'HandCoins regular',
   'Confetti regular',
   'MinusCircle regular',
