@@ -16,6 +16,9 @@ export function listOf(value: unknown): unknown[] {
 export const textOf = (value: unknown): string | null =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : null;
 
+/** A list of texts as the server should have sent it. */
+export const textsOf = (value: unknown): string[] => listOf(listOf(value).map(textOf));
+
 /** A number as the server should have sent it: prices come as decimal texts too, anything else counts as missing. */
 export function numberOf(value: unknown): number | undefined {
   const number = typeof value === 'string' && value.trim() !== '' ? Number(value) : value;

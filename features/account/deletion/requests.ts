@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import { isCancellation, logError } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi, type ApiResult } from '@/core/http/useApi';
-import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
 
 export interface AccountDeletionInfo {
   reasons?: { id?: unknown; title?: unknown }[] | null;
@@ -17,8 +17,7 @@ export const reasonsOf = (info: AccountDeletionInfo | null) =>
     return id === undefined ? [] : [{ id, name: textOf(reason.title) ?? '' }];
   });
 
-export const termsOf = (info: AccountDeletionInfo | null) =>
-  listOf(listOf(info?.account_deletion_terms).map(textOf));
+export const termsOf = (info: AccountDeletionInfo | null) => textsOf(info?.account_deletion_terms);
 
 export function useFetchAccountDeletionInfo() {
   const { API_REQUEST, ...state } = useApi<AccountDeletionInfo>();

@@ -4,7 +4,7 @@ import { KYC_VALIDATION_MESSAGES } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { validateUPI } from '@/core/utils/validators';
-import { listOf, textOf } from '@/core/utils/values';
+import { textOf, textsOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
@@ -13,18 +13,12 @@ import { Layout } from '@/ui/Layout';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { CloseButton } from '../CloseButton';
+import { complaint } from '../complaint';
 import { UPIProviderSuggestions } from '../upi/UPIProviderSuggestions';
 import { SecurityNote } from './SecurityNote';
 import type { KycVerification } from './useKycVerification';
 
 const green = colors.success.success500;
-const red = colors.error.light400;
-const complaint = (message: string): InputHelperText => ({
-  message,
-  type: 'error',
-  outlineColor: red,
-  activeOutlineColor: red,
-});
 
 function panHelp({ number, isEditable, isValid }: KycVerification['pan']): InputHelperText | null {
   if (isValid || !isEditable) return null;
@@ -104,7 +98,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
             </View>
             {at >= 0 && (
               <UPIProviderSuggestions
-                suggestions={listOf(listOf(vpa_provider_suggestions).map(textOf))}
+                suggestions={textsOf(vpa_provider_suggestions)}
                 selectedProvider={upi.address.slice(at)}
                 onProviderSelect={(provider) => {
                   keyboard.dismiss();

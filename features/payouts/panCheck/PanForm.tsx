@@ -4,7 +4,8 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { panCheck, validateName, validatePanNumber } from '@/core/utils/validators';
 import { TavunButton } from '@/ui/TavunButton';
-import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
+import { TavunTextInput } from '@/ui/TavunTextInput';
+import { complaint } from '../complaint';
 import { ClosablePanel } from './ClosablePanel';
 
 export interface PanDetails {
@@ -20,12 +21,6 @@ interface PanFormProps {
 }
 
 const red = colors.error.light500;
-const complaint = (message: string): InputHelperText => ({
-  message,
-  type: 'error',
-  outlineColor: red,
-  activeOutlineColor: red,
-});
 
 export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) {
   const { fullName, panNumber } = details;
@@ -38,7 +33,7 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
         value={fullName}
         onChangeText={(text) => onChange({ ...details, fullName: text })}
         autoCapitalize="characters"
-        helperText={fullName !== '' && !validateName(fullName) && complaint(Strings.NAME_ONLY_LETTERS)}
+        helperText={fullName !== '' && !validateName(fullName) && complaint(Strings.NAME_ONLY_LETTERS, red)}
       />
       <TavunTextInput
         label={Strings.ENTER_PAN_NUMBER}
@@ -48,7 +43,7 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
         autoCapitalize="characters"
         autoCorrect={false}
         // More than Submit takes: a number in small letters is not called wrong while it is typed.
-        helperText={!panCheck(panNumber) && complaint(Strings.PAN_NUMBER_ONLY_LETTERS)}
+        helperText={!panCheck(panNumber) && complaint(Strings.PAN_NUMBER_ONLY_LETTERS, red)}
       />
       <TavunButton
         title={Strings.SUBMIT}

@@ -3,11 +3,12 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
+import { complaint } from '../complaint';
 import { UPIProviderSuggestions } from './UPIProviderSuggestions';
 import type { NewUpiAccount } from './useNewUpiAccount';
 import type { UpiEntry } from './useUpiAddress';
 
-const { base, success, error } = theme.colors;
+const { base, success } = theme.colors;
 
 interface UpiAccountFieldProps {
   account: NewUpiAccount;
@@ -24,7 +25,6 @@ function helperTextOf(
   { status, holderName }: UpiEntry,
   { hint, look }: Pick<UpiAccountFieldProps, 'hint' | 'look'>,
 ): InputHelperText {
-  const red = error.light400;
   const green = success.light400;
   switch (status) {
     case 'untouched':
@@ -40,13 +40,7 @@ function helperTextOf(
         bottomTextColor: green,
       };
     case 'invalid':
-      return {
-        ...look,
-        type: 'error',
-        message: Strings.INVALID_UPI,
-        outlineColor: red,
-        activeOutlineColor: red,
-      };
+      return { ...look, ...complaint(Strings.INVALID_UPI) };
   }
 }
 

@@ -2,13 +2,14 @@ import { mutationOptions } from '@tanstack/react-query';
 import { WithdrawalStatus } from '@/constants/enums';
 import { isCancellation } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
+import { pathSegment } from '@/core/http/pathSegment';
 import { listOf, numberOf } from '@/core/utils/values';
 import type { EarningsAnswer } from '../earnings/useFetchHostEarnings';
 
 /** A payout's `transaction_id`. */
 type PayoutId = number | string;
 
-const pathOf = (payoutId: PayoutId, action: string) => `/payouts/${encodeURIComponent(payoutId)}/${action}/`;
+const pathOf = (payoutId: PayoutId, action: string) => `/payouts/${pathSegment(payoutId)}/${action}/`;
 
 /** Each such request that arrives uses up one of few attempts. */
 const ONCE = { noRepeat: true };

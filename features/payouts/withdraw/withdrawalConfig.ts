@@ -1,4 +1,4 @@
-import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
 
 /** A line that the server words and colours. */
 export interface HelpMessage {
@@ -107,7 +107,7 @@ export function transformWithdrawalConfig(raw: RawWithdrawalConfig): WithdrawScr
   const { fund_accounts: accounts, withdraw_config: rules } = raw ?? {};
   return {
     isKycVerified: raw?.is_kyc_verified ?? false,
-    vpaProviderSuggestions: listOf(listOf(raw?.vpa_provider_suggestions).map(textOf)),
+    vpaProviderSuggestions: textsOf(raw?.vpa_provider_suggestions),
     fundAccounts: {
       data: listOf(accounts?.data).map(toFundAccount),
       maximumAccounts: numberOf(accounts?.maximum_accounts) ?? 0,
