@@ -109,7 +109,6 @@ export const BUNDLED_ICONS = [
   'Star regular',
   'X bold',
   'X regular',
-  'Wrench regular',
   'HandCoins regular',
   'Confetti regular',
   'MinusCircle regular',
