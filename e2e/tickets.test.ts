@@ -2,11 +2,11 @@ import { readFileSync } from 'node:fs';
 import { TicketRequestStatus } from '@/constants/enums';
 import {
   complain,
+  confirmStep,
   description,
   HELP_HOME,
   pickPicture,
   PICTURE,
-  confirmStep,
   unreadDots,
 } from './support/complaining';
 import { DAY_IN_MINUTES } from './support/history';

@@ -76,7 +76,6 @@ export function transformCustomerSupportV2Response(body: RawHome | null | undefi
 }
 
 export type SupportHome = ReturnType<typeof transformCustomerSupportV2Response>;
-export type SupportCategory = SupportHome['categoriesSection']['data'][number];
 
 const getCustomerSupportV2 = queryOptions({
   queryKey: [QueryKeys.CustomerSupportHome],

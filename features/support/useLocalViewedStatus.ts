@@ -26,5 +26,5 @@ export function useLocalViewedStatus() {
   const applyLocalViewedStatus = <Row extends ViewedRow>(rows: readonly Row[]) =>
     rows.map((row) => (localViewedItems.has(Number(row.id)) ? viewed(row) : row));
 
-  return { updateItemViewedStatus, applyLocalViewedStatus, localViewedItems };
+  return { updateItemViewedStatus, applyLocalViewedStatus };
 }

@@ -18,27 +18,20 @@ const pageOf =
     description: textOf(description),
   });
 
+/** The hook that loads one of the lists, anew at every opening. */
 function sessionList<Raw extends { id?: Id | null }, Row>(
   name: string,
   path: string,
   transformRow: (raw: Raw) => Row,
 ) {
   const transform = pageOf(transformRow);
-  return (isHost: boolean) => {
+  return function useSessions() {
+    const { isHost } = useGlobalContext('isHost');
     const endpoint = `help-and-support/${path}/${isHost ? 'experts' : 'customers'}/`;
-    return cursorPagedList({ queryKey: [name, { endpoint, isHost }], path: endpoint, transform });
+    const list = cursorPagedList({ queryKey: [name, { endpoint, isHost }], path: endpoint, transform });
+    return useInfiniteQuery({ ...list, refetchOnMount: 'always' });
   };
 }
 
-const getCallSupportList = sessionList(QueryKeys.CallSupportList, 'bookings', transformCall);
-const getChatSupportList = sessionList(QueryKeys.ChatSupportList, 'chat-sessions', transformChat);
-
-export function useCallSupport() {
-  const { isHost } = useGlobalContext('isHost');
-  return useInfiniteQuery({ ...getCallSupportList(Boolean(isHost)), refetchOnMount: 'always' });
-}
-
-export function useChatSupport() {
-  const { isHost } = useGlobalContext('isHost');
-  return useInfiniteQuery({ ...getChatSupportList(Boolean(isHost)), refetchOnMount: 'always' });
-}
+export const useCallSupport = sessionList(QueryKeys.CallSupportList, 'bookings', transformCall);
+export const useChatSupport = sessionList(QueryKeys.ChatSupportList, 'chat-sessions', transformChat);

@@ -24,7 +24,7 @@ export type RawCall = RawSession &
     gifts_count: number;
   }>;
 
-export type RawChat = RawSession & Sparse<{ started_at: string; total_messages: number }>;
+type RawChat = RawSession & Sparse<{ started_at: string; total_messages: number }>;
 
 export const transformTicketDetail = (raw: RawTicketDetail | null | undefined): TicketDetail | undefined =>
   raw ? { id: raw.id, status: raw.status, isViewed: raw.is_viewed } : undefined;

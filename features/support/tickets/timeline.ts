@@ -15,7 +15,7 @@ type RawEntry = Sparse<{
   attachments: (string | null)[];
 }>;
 
-export type RawTimeline = Sparse<{
+type RawTimeline = Sparse<{
   is_ticket_resolved: boolean;
   is_ticket_reopen_enable: boolean;
   action_required: Sparse<{ is_enable: boolean }>;
@@ -54,8 +54,7 @@ export const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
     : null,
 });
 
-export type TicketTimeline = ReturnType<typeof transformTicketTimelineDetailResponse>;
-export type TicketTimelineEntry = TicketTimeline['data'][number];
+export type TicketTimelineEntry = ReturnType<typeof transformEntry>;
 
 const getTicketTimelineDetail = (ticketId: Id) =>
   queryOptions({
