@@ -1,5 +1,5 @@
 import { useMutation } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -42,8 +42,7 @@ export function TicketResolvingBottomSheet({
 }: TicketResolvingBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar } = useOverlaySnackbar();
-  const { mutateAsync: markAsResolved } = useMutation(ticketResolveMutation);
-  const [isResolving, setResolving] = useState(false);
+  const { mutateAsync: markAsResolved, isPending: isResolving } = useMutation(ticketResolveMutation);
   const properties = ticketProperties(analyticsData);
 
   const logViewed = useEffectEvent(() =>
@@ -65,9 +64,7 @@ export function TicketResolvingBottomSheet({
   }
 
   async function resolve() {
-    setResolving(true);
     const answer = await attempt('Error resolving the ticket:', () => markAsResolved(ticketId));
-    setResolving(false);
     if (answer?.status === 200) {
       showSnackbar(Strings.TICKET_MARKED_RESOLVED, ...SUCCESS_LOOK);
       logTapEvent(A.TAP_CONFIRM_RESOLVE_TICKET_CTA, properties);
