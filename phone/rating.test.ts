@@ -10,9 +10,10 @@ test('a double tap on Submit rates the app once, and the sheet that follows lead
   await phone.press('5 stars');
   await phone.press('Submit');
   await phone.press('Submit');
-  await phone.settle();
-  expect(backend.requests('POST /feedbacks/app-rating/')).toHaveLength(1);
+  const ratings = () => backend.requests('POST /feedbacks/app-rating/');
+  await expect.poll(ratings).toHaveLength(1);
 
   await phone.press('Rate us on Google Play');
   await expect.poll(() => backend.requests('POST /feedbacks/app-store-rating/')).toHaveLength(1);
+  expect(ratings()).toHaveLength(2); // the store's button rates once more, and nothing else did
 });

@@ -3,6 +3,10 @@ import type { Method, Runtime } from './native/types';
 export const WINDOW = { width: 390, height: 780, scale: 3, fontScale: 1 };
 const ROW_HEIGHT = 120;
 
+const DEFAULT_PRIORITY = 0;
+/** What an event changes is drawn before the next event arrives. */
+const DISCRETE_PRIORITY = 1;
+
 export interface NativeView {
   tag: number;
   /** The native component, such as "RCTText". */
@@ -46,14 +50,18 @@ const measuring = {
 export function createViews({ inside, later }: Runtime, onDraw: () => void) {
   let root: NativeView[] = [];
   let dispatch: Method;
+  let eventPriority = DEFAULT_PRIORITY;
   const commands: { view: NativeView; name: string; args: unknown[] }[] = [];
   const laidOut = new Set<number>();
 
   /** In the order of drawing: what lies on top comes last. */
   const all = (views = root): NativeView[] => views.flatMap((view) => [view, ...all(view.children)]);
 
-  const send = (view: NativeView, type: string, event: object) =>
-    void dispatch(view.handle, type, inside({ target: view.tag, ...event }));
+  function send(view: NativeView, type: string, event: object) {
+    eventPriority = DISCRETE_PRIORITY;
+    dispatch(view.handle, type, inside({ target: view.tag, ...event }));
+    eventPriority = DEFAULT_PRIORITY;
+  }
 
   function reportLayouts() {
     for (const view of all()) {
@@ -103,7 +111,8 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
     setIsJSResponder() {},
     sendAccessibilityEvent() {},
     configureNextLayoutAnimation() {},
-    unstable_getCurrentEventPriority: () => 0,
+    unstable_getCurrentEventPriority: () => eventPriority,
+    unstable_DiscreteEventPriority: DISCRETE_PRIORITY,
   };
 
   /** What a view's `ref` can be asked. */
