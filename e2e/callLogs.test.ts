@@ -150,7 +150,9 @@ test('missed calls are counted after a call, and seen once their tab is open', a
 
   await button(page, 'Chat with Arjun').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
-  expect(backend.requests('POST /chats/chats/create/')).toMatchObject([{ body: { other_user_id: 5002 } }]);
+  await expect
+    .poll(() => backend.requests('POST /chats/chats/create/'))
+    .toMatchObject([{ body: { other_user_id: 5002 } }]);
   expect(await app.eventProperties('tap_chat_cta')).toMatchObject([
     { screen_name: 'past_session_screen', user_name: 'Arjun', user_id: 2, card_position: 1 },
   ]);

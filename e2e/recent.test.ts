@@ -246,7 +246,9 @@ test('the chat tooltip hangs over the next row, once and for five seconds; the b
   await page.clock.resume();
   await button(rows(page).nth(2), 'Chat with Imran').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
-  expect(backend.requests('POST /chats/chats/create/')).toMatchObject([{ body: { other_user_id: '5108' } }]);
+  await expect
+    .poll(() => backend.requests('POST /chats/chats/create/'))
+    .toMatchObject([{ body: { other_user_id: '5108' } }]);
   expect(await app.eventProperties('tap_chat_cta')).toMatchObject([{ host_id: 108, card_position: 2 }]);
 });
 

@@ -16,9 +16,9 @@ test('a search rings in silent mode, keeps the screen on, and gives both back', 
 
   await phone.press('Cancel');
   await expect.poll(phone.routes).toEqual(['HomeScreen']);
-  expect(backend.requests('PATCH /bookings/bookings/*/')).toMatchObject([
-    { body: { status: 4, ended_by: 1 } },
-  ]);
+  await expect
+    .poll(() => backend.requests('PATCH /bookings/bookings/*/'))
+    .toMatchObject([{ body: { status: 4, ended_by: 1 } }]);
   expect(phone.calls('ExpoAudio.setIsAudioActiveAsync')).toEqual(isIOS ? [[false]] : []);
   const holds = phone.calls('ExpoKeepAwake.activate');
   expect(holds).toHaveLength(1);
