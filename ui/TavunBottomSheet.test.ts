@@ -6,7 +6,13 @@ import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
 import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
 
-beforeEach(() => jest.useFakeTimers());
+const withLetters = (fontScale: number) =>
+  Dimensions.set({ window: { width: 390, height: 780, scale: 2, fontScale } });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  withLetters(1);
+});
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const sheet = (props: Partial<TavunBottomSheetProps> = {}) =>
@@ -53,6 +59,18 @@ test.each([
   wait(1000);
 
   expect(StyleSheet.flatten(panel()?.props.style)?.height).toBe(height);
+});
+
+test.each([
+  ['larger letters make it higher', 1.5, {}, 450],
+  ['smaller ones change nothing', 0.8, {}, 300],
+  ['the largest leave some of the screen', 3, {}, 702],
+  ['one that was measured has them in it already', 1.5, { isFitted: true }, 300],
+])('%s', (_, fontScale, props, height) => {
+  withLetters(fontScale);
+  render(sheet(props));
+  wait(250);
+  expect(panel()).toHaveStyle({ height });
 });
 
 test('with the keyboard open it leaves the safe area and stops dimming the screen', () => {

@@ -19,7 +19,10 @@ export interface TavunBottomSheetProps extends Omit<ModalProps, 'visible'> {
   modalVisible: boolean;
   /** The user asks to close: backdrop, back key, or a drag past a third of the height. */
   hideModal: () => void;
+  /** The panel's, with letters of the usual size: larger ones make it grow. An open keyboard may leave it less. */
   height?: number;
+  /** The height was measured from the content, so larger letters are in it already. */
+  isFitted?: boolean;
   /** Space under the panel while the keyboard is closed; the bottom safe-area inset by default. */
   bottomOffset?: number;
   needsKeyboardAvoidView?: boolean;
@@ -44,7 +47,8 @@ function MountedSheet({
   modalVisible,
   hideModal,
   onClosed,
-  height = 300,
+  height: usualHeight = 300,
+  isFitted = false,
   bottomOffset,
   needsKeyboardAvoidView = true,
   shouldRenderRNKeyboardView = false,
@@ -56,6 +60,10 @@ function MountedSheet({
   const keyboard = useKeyboardState();
   const panelHeight = useAnimatedValue(0);
   const dragOffset = useAnimatedValue(0);
+
+  const grownHeight = isFitted ? usualHeight : Math.min(usualHeight * window.fontScale, 0.9 * window.height);
+  const room = window.height - keyboard.height - insets.top;
+  const height = Math.min(Math.max(grownHeight, usualHeight), room);
 
   // Before that, a double tap on what opens the sheet would close it again.
   const [hasOpened, setOpened] = useState(false);

@@ -68,6 +68,7 @@ export function UserDetailModal({
       modalVisible={visible}
       hideModal={onClose}
       height={Math.min(height, room)}
+      isFitted
       shouldRenderRNKeyboardView
     >
       <BottomSheetScrollView onContentSizeChange={(_, contentHeight) => setHeight(contentHeight + 20)}>

@@ -21,7 +21,7 @@ import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
-import { useSheetRoom } from '@/ui/useSheetRoom';
+import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import {
   choose,
   isComplete,
@@ -65,7 +65,7 @@ export default function ComplaintSheet({
   const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
   const body = useRef<ScrollView>(null);
   const window = useWindowDimensions();
-  const room = useSheetRoom();
+  const coveredHeight = useCoveredHeight();
 
   const isBlock = selectedType === 'block';
   const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
@@ -95,11 +95,11 @@ export default function ComplaintSheet({
     <TavunBottomSheet
       modalVisible
       hideModal={hideModal}
-      height={Math.min(window.height * (isOther ? 0.6 : 0.55), room.maxHeight)}
+      height={window.height * (isOther ? 0.6 : 0.55)}
       shouldRenderRNKeyboardView
     >
       {offer ? (
-        <View style={[styles.sheet, isBlock && styles.gradient, { paddingBottom: room.coveredHeight }]}>
+        <View style={[styles.sheet, isBlock && styles.gradient, { paddingBottom: coveredHeight }]}>
           <SheetHandle />
           <BottomSheetScrollView
             ref={body}
@@ -145,7 +145,7 @@ export default function ComplaintSheet({
             disabled={!isEnabled}
             loading={isLoading}
             backgroundColor={isRed ? red.dark500 : isEnabled ? base.white : whiteOpacity.inputField}
-            labelColor={isRed ? base.white : base.black}
+            labelColor={isRed ? base.white : undefined}
             buttonStyle={styles.button}
             onPress={() => void handleSubmit(choice)}
           />

@@ -12,6 +12,7 @@ import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { keyboard } from '@/platform/kits/keyboard';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
+import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { SaveButton } from '../SaveButton';
 import { useProfileConfig } from '../useProfileConfig';
 import { useUpdateUserDetailsMutation } from '../useUpdateUserDetailsMutation';
@@ -56,6 +57,7 @@ export function UsernameModal({
   const { data: config } = useProfileConfig(isLoggedIn);
   const update = useUpdateUserDetailsMutation();
   const field = useUsernameField(initialUsername, config);
+  const coveredHeight = useCoveredHeight();
 
   const { name, suggestions } = field;
   const { heading, height, source } = isChatScreen ? CHAT : HOME;
@@ -109,7 +111,7 @@ export function UsernameModal({
       shouldRenderRNKeyboardView
     >
       <SheetHandle />
-      <BottomSheetScrollView contentContainerStyle={styles.column}>
+      <BottomSheetScrollView style={{ marginBottom: coveredHeight }} contentContainerStyle={styles.column}>
         <ProfileIcon style={styles.icon} />
         <Text role="heading" style={styles.heading}>
           {heading}

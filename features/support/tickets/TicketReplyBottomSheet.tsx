@@ -13,7 +13,7 @@ import { SheetHandle } from '@/ui/SheetHandle';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
-import { useSheetRoom } from '@/ui/useSheetRoom';
+import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { useDynamicForm, type SupportFormField } from '../form/formFields';
 import { FormFields } from '../form/FormFields';
 import { SubmitButton } from '../form/SubmitButton';
@@ -72,7 +72,7 @@ function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps)
   }
 
   const window = useWindowDimensions();
-  const room = useSheetRoom();
+  const coveredHeight = useCoveredHeight();
   const [height, setHeight] = useState(START_HEIGHT);
   function fitContent(contentHeight: number) {
     const target = Math.min(contentHeight + HANDLE_SPACE, window.height * 0.9);
@@ -85,8 +85,8 @@ function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps)
       <Spinner />
     </TavunBottomSheet>
   ) : (
-    <TavunBottomSheet modalVisible hideModal={hideModal} height={Math.min(height, room.maxHeight)}>
-      <View style={[styles.sheet, { paddingBottom: room.coveredHeight }]}>
+    <TavunBottomSheet modalVisible hideModal={hideModal} height={height} isFitted>
+      <View style={[styles.sheet, { paddingBottom: coveredHeight }]}>
         <SheetHandle />
         <BottomSheetScrollView
           contentContainerStyle={styles.content}

@@ -68,7 +68,7 @@ export function LowBalanceBottomSheet({
       bottomOffset={0}
       needsKeyboardAvoidView={false}
     >
-      <View style={{ height: HEIGHT }}>
+      <View style={{ flex: 1, paddingBottom: insets.bottom }}>
         <SheetBody title={Strings.RECHARGE_BOTTOM_SHEET_TITLE}>
           <RateLine kind={lowBalanceSource} rate={lowBalanceRate} />
           <HorizontalSeparator topSpace={0} bottomSpace={0} />
