@@ -8,8 +8,7 @@ import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { SCREEN_HEIGHT } from '@/core/utils/device';
-import { Icon } from '@/ui/Icon';
-import { Ripple } from '@/ui/Ripple';
+import { CloseButton } from '@/ui/CloseButton';
 import { conversionProperties } from './conversionProperties';
 import { CurrencyDisplay } from './CurrencyDisplay';
 import { useCachedExchangeRates } from './exchangeRates';
@@ -32,9 +31,7 @@ export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'Dia
 
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <Ripple aria-label="Close" style={styles.close} onPress={close}>
-        <Icon name="X" weight="bold" />
-      </Ripple>
+      <CloseButton weight="bold" style={styles.close} onPress={close} />
       <Text role="heading" style={styles.title}>
         {Strings.DIAMONDS_TO_TALK}
       </Text>
@@ -54,7 +51,7 @@ export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'Dia
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.layout.secondary.color2 },
-  close: { alignSelf: 'flex-end', margin: 8, padding: 12, borderRadius: 24 },
+  close: { margin: 8, padding: 12, borderRadius: 24 },
   title: {
     ...fontStyles.headline2,
     marginTop: 0.05 * SCREEN_HEIGHT,

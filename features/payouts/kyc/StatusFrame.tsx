@@ -4,7 +4,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout, type LayoutVariant } from '@/ui/Layout';
-import { CloseButton } from '../CloseButton';
+import { CloseButton } from '@/ui/CloseButton';
 
 interface StatusFrameProps extends PropsWithChildren {
   variant: LayoutVariant;

@@ -12,7 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { Layout } from '@/ui/Layout';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { CloseButton } from '../CloseButton';
+import { CloseButton } from '@/ui/CloseButton';
 import { complaint } from '../complaint';
 import { UPIProviderSuggestions } from '../upi/UPIProviderSuggestions';
 import { SecurityNote } from './SecurityNote';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
-import { CloseButton } from '../CloseButton';
+import { CloseButton } from '@/ui/CloseButton';
 
 export function ClosablePanel({ onClose, children }: PropsWithChildren<{ onClose: () => void }>) {
   return (

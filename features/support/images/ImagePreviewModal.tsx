@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { Modal } from '@/platform/views/Modal';
-import { CloseButton } from './CloseButton';
+import { CloseButton } from '@/ui/CloseButton';
 import { ImageCarousel } from './ImageCarousel';
 
 interface ImagePreviewModalProps {
@@ -20,9 +20,7 @@ export function ImagePreviewModal({ visible, onClose, uris }: ImagePreviewModalP
     <Modal animationType="fade" statusBarTranslucent onRequestClose={onClose}>
       <View style={styles.screen}>
         <ImageCarousel uris={shown} pageShare={0.9} dotsOffset={16} />
-        <View style={[styles.bar, { top: insets.top }]}>
-          <CloseButton onPress={onClose} />
-        </View>
+        <CloseButton style={[styles.close, { top: insets.top }]} onPress={onClose} />
       </View>
     </Modal>
   );
@@ -30,5 +28,5 @@ export function ImagePreviewModal({ visible, onClose, uris }: ImagePreviewModalP
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.base.black },
-  bar: { position: 'absolute', right: 0 },
+  close: { position: 'absolute', right: 0, paddingHorizontal: 16, paddingVertical: 11 },
 });

@@ -6,7 +6,7 @@ import { colors } from '@/constants/colors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { listOf, numberOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
-import { CloseButton } from './CloseButton';
+import { CloseButton } from '@/ui/CloseButton';
 import { ImageCarousel } from './ImageCarousel';
 
 export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'ImagePreviewScreen'>) {
@@ -24,7 +24,7 @@ export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'Ima
   return (
     <AppSafeScreenView>
       <View style={styles.screen}>
-        <CloseButton onPress={() => navigation.goBack()} />
+        <CloseButton style={styles.close} onPress={() => navigation.goBack()} />
         {!isEmpty && (
           <ImageCarousel
             uris={shown}
@@ -38,4 +38,7 @@ export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'Ima
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: colors.base.black } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.base.black },
+  close: { paddingHorizontal: 16, paddingVertical: 11 },
+});
