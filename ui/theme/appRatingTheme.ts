@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
 import { AppRatingSource } from '@/libs/app-rating/enums';
 import type { AppRatingTheme } from '@/libs/app-rating/theme';
+import { disabledLook } from '../disabledLook';
 
 const { white, black } = colors.base;
 const { inputField, bordersAndButtons, borders, placeholderText, body, transparent } = colors.whiteOpacity;
@@ -94,7 +95,7 @@ export const appRatingTheme: AppRatingTheme = {
       },
       ctaButtonDisabled: { backgroundColor: inputField },
       ctaButtonText: { ...typography.label1P, color: black },
-      ctaButtonTextDisabled: { color: placeholderText },
+      ctaButtonTextDisabled: { color: disabledLook.label },
       storeButtonContent: { flexDirection: 'row', alignItems: 'center', gap: spacing.sm },
       storeIcon: { width: 24, height: 24 },
     }),

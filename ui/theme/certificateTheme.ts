@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
+import { disabledLook } from '../disabledLook';
 
 const { white, black } = colors.base;
 const { white5, white10, white20, white40, white50, white60, white70, white80, transparent } =
@@ -44,9 +45,9 @@ const listStyles = StyleSheet.create({
     borderRadius: borderRadius.lg,
     backgroundColor: colors.primary.primary500,
   },
-  emptyButtonDisabled: { backgroundColor: white20 },
+  emptyButtonDisabled: { backgroundColor: disabledLook.fill },
   certificateButtonText: { ...typography.label2P, color: black },
-  certificateButtonTextDisabled: { color: white50 },
+  certificateButtonTextDisabled: { color: disabledLook.label },
 
   loadingContainer: { ...centred, flex: 1 },
   // A window onto the middle of the larger animation.

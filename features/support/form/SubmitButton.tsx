@@ -9,8 +9,7 @@ export const SubmitButton = ({ form, width }: { form: SupportForm; width: Dimens
     title={Strings.SUBMIT}
     disabled={!form.isComplete}
     loading={form.isSending}
-    backgroundColor={form.isComplete ? colors.primary.primary500 : colors.whiteOpacity.white10}
-    labelColor={form.isComplete ? colors.base.black : colors.whiteOpacity.white40}
+    backgroundColor={form.isComplete ? colors.primary.primary500 : undefined}
     buttonStyle={{ alignSelf: 'center', width, marginBottom: 16, borderRadius: 12 }}
     onPress={() => void form.submit()}
   />

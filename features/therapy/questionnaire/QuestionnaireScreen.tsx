@@ -18,7 +18,6 @@ const titleOf = (step: Step) =>
 export function QuestionnaireScreen(props: ScreenProps<'TherapistQuestionnaire'>) {
   const form = useQuestionnaireScreen(props);
   const { currentQuestion: step, selectedIds } = form;
-  const isDisabled = selectedIds.length === 0 || form.isSubmitting;
 
   return (
     <Layout variant="quaternary" applyPaddingBottom>
@@ -59,9 +58,8 @@ export function QuestionnaireScreen(props: ScreenProps<'TherapistQuestionnaire'>
           </ScrollView>
           <ThemedButton
             title={form.isLastStep ? TherapistStrings.SUBMIT : TherapistStrings.NEXT}
-            disabled={isDisabled}
-            backgroundColor={colors.primary.primary500}
-            buttonStyle={[styles.next, isDisabled && styles.dimmed]}
+            disabled={selectedIds.length === 0 || form.isSubmitting}
+            buttonStyle={styles.next}
             onPress={form.handleNext}
           />
         </>
@@ -85,5 +83,4 @@ const styles = StyleSheet.create({
   title: { ...typography.title1, color: colors.base.white },
   options: { gap: spacing.md, paddingHorizontal: spacing.lg, paddingVertical: spacing.sm },
   next: { margin: spacing.lg },
-  dimmed: { opacity: 0.4 },
 });
