@@ -20,5 +20,3 @@ export async function getReferrerData() {
     install_begin_timestamp_seconds: positive(info?.installBeginTimestampSeconds),
   };
 }
-
-export const getGclid = async () => (await getReferrerData()).gclid;

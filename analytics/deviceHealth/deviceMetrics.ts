@@ -19,10 +19,8 @@ const DEVICE_METRICS_EVENTS = { GLOBAL: 'device_health_global', BOOKING: 'device
 
 const state = () => useDeviceMetricsStore.getState();
 let isStarting = false;
+/** While the sampler returns to the global pace. Samples of that moment are dropped. */
 let isReverting = false;
-
-/** True while the sampler returns to the global pace. Samples of that moment are dropped. */
-export const getIsReverting = () => isReverting;
 
 export async function initDeviceMetrics(config: DeviceDataSamplingConfig | null) {
   if (!config?.isEnabled || state().isSdkInitialized || isStarting) return;
