@@ -272,11 +272,13 @@ test.describe('the questionnaire', () => {
     expect(await app.routes()).toEqual(['HomeScreen', 'TherapistQuestionnaire', 'TherapistRandomCallScreen']);
   });
 
-  test('an answer that is no list starts no search', async ({ app, backend }) => {
-    backend.fail(QUESTIONS, { status: 200, body: {}, times: 'always' });
-    await openQuestionnaire(app);
-    await expect.poll(() => backend.requests(QUESTIONS)).toMatchObject([{ status: 200 }]);
-    await expect.poll(app.routes).toEqual(['HomeScreen']);
-    expect(creations(backend)).toEqual([]);
-  });
+  for (const body of [{}, [null]]) {
+    test(`the answer ${JSON.stringify(body)} starts no search`, async ({ app, backend }) => {
+      backend.fail(QUESTIONS, { status: 200, body, times: 'always' });
+      await openQuestionnaire(app);
+      await expect.poll(() => backend.requests(QUESTIONS)).toMatchObject([{ status: 200 }]);
+      await expect.poll(app.routes).toEqual(['HomeScreen']);
+      expect(creations(backend)).toEqual([]);
+    });
+  }
 });

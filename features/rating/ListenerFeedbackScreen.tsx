@@ -3,7 +3,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { recordOf } from '@/core/utils/values';
+import { recordOf, textOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
 import { ratingConfig } from './ratingConfig';
@@ -21,7 +21,7 @@ export function ListenerFeedbackScreen({
   route: { params = {} },
 }: LinkedScreenProps<'ListenerFeedbackScreen'>) {
   const booking = recordOf(params.bookingData);
-  const name = booking?.expert?.name;
+  const name = textOf(booking?.expert?.name);
   const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
   const { submitListenerFeedbackAsync } = useSubmitListenerFeedback(ratingConfig);
   const thank = useThanks();

@@ -8,6 +8,7 @@ import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useOnReconnect } from '@/core/useOnReconnect';
+import { numberOf } from '@/core/utils/values';
 import { VideoClientContext } from '../calls/VideoClientProvider';
 import type { TherapistAppointment } from './appointmentRequests';
 
@@ -22,6 +23,10 @@ const getOngoingAppointment = queryOptions({
     (await apiClient.get<OngoingAnswer>('/appointments/ongoing/', { expectsRecord: true })).data,
   enabled: false,
 });
+
+/** Without its id, a session can be neither rejoined nor ended. */
+const appointmentOf = ({ has_ongoing_appointment, data }: OngoingAnswer) =>
+  has_ongoing_appointment === true && data && numberOf(data.id) !== undefined ? data : null;
 
 /** The therapy session that still runs without this device, looked for at every focus. All callers share one answer. */
 export function useOngoingAppointment(enabled = true) {
@@ -40,10 +45,10 @@ export function useOngoingAppointment(enabled = true) {
   useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isError && void refetch({ cancelRefetch: false }));
 
   const endedCallId = useTherapistsLastCall(() => void refetch());
-  const appointment = answer?.has_ongoing_appointment === true ? answer.data : null;
+  const appointment = answer ? appointmentOf(answer) : null;
   const isOver = endedCallId !== undefined && appointment?.external_call_id === endedCallId;
 
-  return { appointment: (!isOver && appointment) || null, fetchOngoingAppointment: () => refetch() };
+  return { appointment: isOver ? null : appointment, fetchOngoingAppointment: () => refetch() };
 }
 
 /**

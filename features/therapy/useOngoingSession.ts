@@ -54,7 +54,7 @@ export function useOngoingSession({ enabled = true } = {}) {
     const { externalCallId, bookingData } = sessionData;
     rejoin.mutate(sessionData.appointment, {
       onSuccess: ({ allow_to_join }) =>
-        allow_to_join
+        allow_to_join === true
           ? isInFront() && navigateTo(Redirect.THERAPIST_REJOIN_CALL_SCREEN, { externalCallId, bookingData })
           : turnAway('Session is no longer available to rejoin'),
       onError: (error) =>

@@ -26,9 +26,11 @@ export const getTherapistMatchQuestionnaire = queryOptions({
   queryKey: [QueryKeys.TherapistMatchQuestionnaire],
   async queryFn() {
     const { data: raw } = await apiClient.get<Question[]>(PATH);
-    // Not to be read as "no questions", which starts a paid search.
-    if (!Array.isArray(raw)) throw new Error('The questionnaire is no list');
-    return { raw, transformed: transformQuestionnaire(raw) };
+    const transformed = transformQuestionnaire(raw);
+    // Only an empty list says "no questions", which starts a paid search.
+    if (!Array.isArray(raw) || (raw.length > 0 && transformed.steps.length === 0))
+      throw new Error('The questionnaire is no list of questions');
+    return { raw, transformed };
   },
 });
 
