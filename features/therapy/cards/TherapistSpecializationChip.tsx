@@ -11,6 +11,7 @@ export function TherapistSpecializationChip({ label }: { label: string }) {
 
 const styles = StyleSheet.create({
   chip: {
+    flexShrink: 1,
     paddingHorizontal: spacing.s10,
     paddingVertical: spacing.xs,
     borderRadius: borderRadius.md,
