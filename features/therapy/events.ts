@@ -1,8 +1,12 @@
 import { AppEvents, type EventCategoryKey } from '@/analytics/AppEvents';
 import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import type { EventName } from '@/constants/eventNames';
+import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
+import type { RechargePackage } from '@/core/models/wallet';
 import type { TherapistCardItem } from './therapistRecords';
+
+const HOME = A.THERAPIST_HOME_SCREEN;
+const PROFILE = A.THERAPIST_PROFILE_SCREEN;
 
 const flow =
   (label: string) =>
@@ -10,13 +14,12 @@ const flow =
     AppEvents.track(name, { label, screen_name, ...more }, category);
 
 /** Looking at therapists. */
-export const trackBrowsing = flow(A.THERAPIST_CUSTOMER_FLOW);
+const trackBrowsing = flow(A.THERAPIST_CUSTOMER_FLOW);
 
 /** The way into a session, and back into it. */
 export const trackCallFlow = flow(A.THERAPIST_CUSTOMER_CALL_FLOW);
 
-/** What the events of the feed and of a therapist's page say of a card. */
-export const getCardParams = (item: TherapistCardItem) => ({
+const getCardParams = (item: TherapistCardItem) => ({
   host_id: item.id,
   host_user_name: item.name,
   host_locale: item.languagesLabel,
@@ -30,3 +33,65 @@ export const getCardParams = (item: TherapistCardItem) => ({
     qualification: item.qualification,
   }),
 });
+
+// The feed
+
+export const trackCardImpression = (item: TherapistCardItem) =>
+  trackBrowsing(EVENT_NAMES.THERAPIST_CARD_IMPRESSION, 'IMPRESSION', HOME, getCardParams(item));
+
+export const trackCardTap = (item: TherapistCardItem) =>
+  trackBrowsing(EVENT_NAMES.TAP_THERAPIST_CARD_IMPRESSION, 'TAP', HOME, getCardParams(item));
+
+export const trackFindMyTherapistCta = () =>
+  trackCallFlow(EVENT_NAMES.TAP_FIND_MY_THERAPIST_CTA, 'TAP', HOME);
+
+/** Its properties, like those of the next, are `trackingParamsOf` the session. */
+export const trackOngoingSessionCardViewed = (session: EventPropertyMap) =>
+  trackCallFlow(EVENT_NAMES.VIEWED_ONGOING_SESSION_CARD, 'SCREEN_VIEW', HOME, {
+    source: A.SOURCE_DIRECT,
+    ...session,
+  });
+
+export const trackRejoinCallCta = (session: EventPropertyMap) =>
+  trackCallFlow(EVENT_NAMES.TAP_REJOIN_CALL_CTA, 'TAP', HOME, { source: A.SOURCE_DIRECT, ...session });
+
+// A therapist's page
+
+export const trackProfileScreenViewed = (item: TherapistCardItem) =>
+  trackBrowsing(EVENT_NAMES.VIEWED_THERAPIST_PROFILE_SCREEN, 'SCREEN_VIEW', PROFILE, getCardParams(item));
+
+export function trackTherapistTypeTap(item: TherapistCardItem) {
+  const { therapist_type: _, ...withoutType } = getCardParams(item);
+  trackBrowsing(EVENT_NAMES.TAP_THERAPIST_TYPE, 'TAP', PROFILE, withoutType);
+}
+
+export const trackTypeDetailsBsViewed = (item: TherapistCardItem) =>
+  trackBrowsing(EVENT_NAMES.VIEWED_THERAPIST_TYPE_DETAILS_BS, 'SCREEN_VIEW', PROFILE, getCardParams(item));
+
+export const trackBackToHomeCta = () => trackBrowsing(EVENT_NAMES.TAP_BACK_TO_HOME_CTA, 'TAP', PROFILE);
+
+// Several screens
+
+export const trackInitiateSession = (screen: string, item: TherapistCardItem) =>
+  trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', screen, {
+    source: A.SOURCE_DIRECT,
+    ...getCardParams(item),
+  });
+
+/** Without a therapist, it is the way to a match. */
+export const trackEnterNameBsViewed = (screen: string, item: TherapistCardItem | null) =>
+  trackCallFlow(EVENT_NAMES.VIEWED_ENTER_NAME_BS, 'SCREEN_VIEW', screen, {
+    source: item ? A.SOURCE_DIRECT : 'random',
+    ...(item && getCardParams(item)),
+  });
+
+export const trackLowBalanceSheetViewed = (screen: string, default_package_id: RechargePackage['id']) =>
+  trackCallFlow(EVENT_NAMES.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, 'SCREEN_VIEW', screen, {
+    default_package_id,
+  });
+
+export const trackAddCoinsCta = (screen: string, default_package_id: RechargePackage['id']) =>
+  trackCallFlow(EVENT_NAMES.TAP_ADD_COINS_CTA, 'TAP', screen, {
+    source: A.LOW_BALANCE_BOTTOM_SHEET,
+    default_package_id,
+  });

@@ -1,9 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_SOURCE } from '@/constants/enums';
-import { EVENT_NAMES } from '@/constants/eventNames';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
-import { getCardParams, trackBrowsing, trackCallFlow } from '../events';
+import {
+  trackBackToHomeCta,
+  trackInitiateSession,
+  trackProfileScreenViewed,
+  trackTherapistTypeTap,
+  trackTypeDetailsBsViewed,
+} from '../events';
 import { useStartSession } from '../start/useStartSession';
 import type { TherapistCardItem } from '../therapistRecords';
 import { useUsernameGate } from '../username/useUsernameGate';
@@ -14,31 +19,27 @@ export function useTherapistDetail(therapist: TherapistCardItem, goBack: () => v
   const { isBusy, bookSession, lowBalance } = useStartSession(SCREEN);
   const username = useUsernameGate(SCREEN);
   const designationSheet = useModal();
-  const card = getCardParams(therapist);
 
-  const trackViewed = useEffectEvent(() =>
-    trackBrowsing(EVENT_NAMES.VIEWED_THERAPIST_PROFILE_SCREEN, 'SCREEN_VIEW', SCREEN, card),
-  );
+  const trackViewed = useEffectEvent(() => trackProfileScreenViewed(therapist));
   useEffect(() => trackViewed(), []);
 
   /** Unlike the feed, it doesn't warn of a session that is still running. */
   function handleStartSession() {
     if (isBusy()) return;
-    trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', SCREEN, { source: 'direct', ...card });
+    trackInitiateSession(SCREEN, therapist);
     username.withUsername(therapist, () =>
       bookSession({ expert: therapist, source: BOOKING_SOURCE.FEED, index: 0 }),
     );
   }
 
   function handleDesignationTap() {
-    const { therapist_type: _, ...withoutType } = card;
-    trackBrowsing(EVENT_NAMES.TAP_THERAPIST_TYPE, 'TAP', SCREEN, withoutType);
-    trackBrowsing(EVENT_NAMES.VIEWED_THERAPIST_TYPE_DETAILS_BS, 'SCREEN_VIEW', SCREEN, card);
+    trackTherapistTypeTap(therapist);
+    trackTypeDetailsBsViewed(therapist);
     designationSheet.present();
   }
 
   function handleGoBack() {
-    trackBrowsing(EVENT_NAMES.TAP_BACK_TO_HOME_CTA, 'TAP', SCREEN);
+    trackBackToHomeCta();
     goBack();
   }
 

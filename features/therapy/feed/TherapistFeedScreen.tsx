@@ -2,7 +2,6 @@ import { FlashList, type ViewToken } from '@shopify/flash-list';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
-import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing } from '@/constants/tokens';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { bannersOf } from '@/core/models/feedBanners';
@@ -12,7 +11,7 @@ import { HomeFeedCarousel } from '../../feed/banners/HomeFeedCarousel';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { SessionInProgressCard } from '../cards/SessionInProgressCard';
 import { TherapistCard } from '../cards/TherapistCard';
-import { getCardParams, trackBrowsing } from '../events';
+import { trackCardImpression } from '../events';
 import { SessionSheet } from '../SessionSheet';
 import { LowBalanceSheet } from '../start/LowBalanceSheet';
 import type { TherapistCardItem } from '../therapistRecords';
@@ -27,9 +26,7 @@ const SCREEN = AnalyticsConstants.THERAPIST_HOME_SCREEN;
 
 /** Every card in view counts at every change, also one that was in view before. */
 function trackImpressions({ viewableItems }: { viewableItems: ViewToken<TherapistCardItem>[] }) {
-  for (const { item } of viewableItems) {
-    if (item) trackBrowsing(EVENT_NAMES.THERAPIST_CARD_IMPRESSION, 'IMPRESSION', SCREEN, getCardParams(item));
-  }
+  for (const { item } of viewableItems) if (item) trackCardImpression(item);
 }
 
 /** The customer's therapist tab. It stays mounted, and polling, behind another tab. */

@@ -1,13 +1,10 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
-import type { EventCategoryKey } from '@/analytics/AppEvents';
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
-import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import { endCall, leaveCall } from '../../calls/endCall';
 import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService } from '../appointmentRequests';
-import { trackCallFlow } from '../events';
+import { trackOngoingSessionCardViewed, trackRejoinCallCta } from '../events';
 import { useOngoingSession } from '../useOngoingSession';
 import { trackingParamsOf } from './trackingParams';
 
@@ -17,13 +14,12 @@ export function useRunningSession() {
   const client = use(VideoClientContext);
   const isEnding = useRef(false);
 
-  function track(name: EventName, category: EventCategoryKey) {
+  function withSession(track: typeof trackRejoinCallCta) {
     const params = sessionData && trackingParamsOf(sessionData.appointment);
-    const screenName = AnalyticsConstants.THERAPIST_HOME_SCREEN;
-    if (params) trackCallFlow(name, category, screenName, { source: 'direct', ...params });
+    if (params) track(params);
   }
 
-  const trackViewed = useEffectEvent(() => track(EVENT_NAMES.VIEWED_ONGOING_SESSION_CARD, 'SCREEN_VIEW'));
+  const trackViewed = useEffectEvent(() => withSession(trackOngoingSessionCardViewed));
   const appointmentId = sessionData?.appointment.id;
   useEffect(() => trackViewed(), [appointmentId]);
 
@@ -49,7 +45,7 @@ export function useRunningSession() {
   }
 
   function rejoinFromCard() {
-    track(EVENT_NAMES.TAP_REJOIN_CALL_CTA, 'TAP');
+    withSession(trackRejoinCallCta);
     rejoin();
   }
 

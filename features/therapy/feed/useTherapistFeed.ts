@@ -1,11 +1,10 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_SOURCE } from '@/constants/enums';
-import { EVENT_NAMES } from '@/constants/eventNames';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { globalValues } from '@/core/state/globalValues';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
-import { getCardParams, trackBrowsing, trackCallFlow } from '../events';
+import { trackCardTap, trackFindMyTherapistCta, trackInitiateSession } from '../events';
 import { useStartSession } from '../start/useStartSession';
 import type { TherapistCardItem } from '../therapistRecords';
 import { useUsernameGate } from '../username/useUsernameGate';
@@ -20,23 +19,20 @@ export function useTherapistFeed(hasOngoingSession: boolean) {
 
   function handleCardPress(therapist: TherapistCardItem) {
     if (isBusy()) return;
-    trackBrowsing(EVENT_NAMES.TAP_THERAPIST_CARD_IMPRESSION, 'TAP', SCREEN, getCardParams(therapist));
+    trackCardTap(therapist);
     navigateTo('TherapistDetailScreen', { therapist });
   }
 
   function onStartSession(expert: TherapistCardItem, index: number) {
     if (isBusy()) return;
-    trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', SCREEN, {
-      source: 'direct',
-      ...getCardParams(expert),
-    });
+    trackInitiateSession(SCREEN, expert);
     if (hasOngoingSession) return warningSheet.present();
     username.withUsername(expert, () => bookSession({ expert, source: BOOKING_SOURCE.FEED, index }));
   }
 
   async function handleFindTherapist() {
     if (isBusy()) return;
-    trackCallFlow(EVENT_NAMES.TAP_FIND_MY_THERAPIST_CTA, 'TAP', SCREEN);
+    trackFindMyTherapistCta();
     const granted = await askForPermissions();
     if (!granted) return;
     if (!granted.camera || !granted.microphone) return navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);

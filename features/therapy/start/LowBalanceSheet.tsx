@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { EVENT_NAMES } from '@/constants/eventNames';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
 import type { RechargePackage } from '@/core/models/wallet';
@@ -10,7 +9,7 @@ import { ThemedButton } from '@/ui/ThemedButton';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
 import { openCheckout } from '../../wallet/openCheckout';
 import { pricesOf } from '../../wallet/prices';
-import { trackCallFlow } from '../events';
+import { trackAddCoinsCta, trackLowBalanceSheetViewed } from '../events';
 import { sheetStyles } from '../look';
 import { SessionSheet, type SheetControl } from '../SessionSheet';
 
@@ -51,20 +50,19 @@ interface BodyProps {
 }
 
 function TherapistLowBalanceBottomSheet({ defaultPackage, screenName, onDismiss }: BodyProps) {
-  const { id: default_package_id, currency, offer } = defaultPackage;
+  const { id, currency, offer } = defaultPackage;
   const coins = `${defaultPackage.coins} ${TherapistStrings.COINS}`;
 
-  const trackViewed = useEffectEvent(() =>
-    trackCallFlow(EVENT_NAMES.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, 'SCREEN_VIEW', screenName, {
-      default_package_id,
-    }),
-  );
+  const trackViewed = useEffectEvent(() => trackLowBalanceSheetViewed(screenName, id));
   useEffect(() => trackViewed(), [defaultPackage]);
 
   function handlePaymentContinue() {
-    const source = A.LOW_BALANCE_BOTTOM_SHEET;
-    trackCallFlow(EVENT_NAMES.TAP_ADD_COINS_CTA, 'TAP', screenName, { source, default_package_id });
-    openCheckout({ selectedPackage: defaultPackage, source, label: A.THERAPIST_CUSTOMER_CALL_FLOW });
+    trackAddCoinsCta(screenName, id);
+    openCheckout({
+      selectedPackage: defaultPackage,
+      source: A.LOW_BALANCE_BOTTOM_SHEET,
+      label: A.THERAPIST_CUSTOMER_CALL_FLOW,
+    });
     onDismiss();
   }
 
@@ -98,7 +96,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.sm,
-    height: 52,
+    minHeight: 52,
     marginVertical: spacing.xxl,
     paddingHorizontal: spacing.lg,
     borderRadius: borderRadius.lg,

@@ -1,9 +1,8 @@
 import { useRef } from 'react';
-import { EVENT_NAMES } from '@/constants/eventNames';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
-import { getCardParams, trackCallFlow } from '../events';
+import { trackEnterNameBsViewed } from '../events';
 import type { TherapistCardItem } from '../therapistRecords';
 
 /** Without a configuration it asks: better a question too many than a session under a made-up name. */
@@ -24,8 +23,7 @@ export function useUsernameGate(screenName: string) {
   function withUsername(therapist: TherapistCardItem | null, goOn: () => void) {
     if (!shouldAsk) return goOn();
     pending.current = goOn;
-    const about = therapist ? { source: 'direct', ...getCardParams(therapist) } : { source: 'random' };
-    trackCallFlow(EVENT_NAMES.VIEWED_ENTER_NAME_BS, 'SCREEN_VIEW', screenName, about);
+    trackEnterNameBsViewed(screenName, therapist);
     sheet.present();
   }
 
