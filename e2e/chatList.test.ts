@@ -17,7 +17,7 @@ test('chat starts from the tab, and by itself ever after; a first message brings
 }) => {
   await app.open({ as: 'customer' });
   await expect.poll(() => backend.requests(CONFIG)).not.toEqual([]);
-  expect(backend.requests(TOKEN)).toEqual([]);
+  expect(backend.isInChat('customer')).toBe(false);
 
   await openChatTab(app);
   await expect(page.getByText('No chats yet')).toBeVisible();
@@ -51,9 +51,28 @@ test('chat starts from the tab, and by itself ever after; a first message brings
   expect(await app.events('chat_sdk_initialized')).toHaveLength(1);
 
   backend.say('audioHost', 'customer', ['Hello', 'Anybody?']);
+  const tokens = backend.requests(TOKEN).length;
   await page.reload();
   await expect(chatTab(app)).toHaveText('Chat2');
+  expect(backend.requests(TOKEN)).toHaveLength(tokens);
+});
+
+test('who has never used chat is told of a first message too, without a connection', async ({
+  app,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  await expect.poll(() => backend.requests('POST /local-chat/unread')).toHaveLength(1);
+  backend.say('customer', 'host', ['Hello', 'Anybody?']);
+  await setInBackground(app, true);
+  await setInBackground(app, false);
+  await expect(chatTab(app)).toHaveText('Chat2');
+  expect(backend.isInChat('host')).toBe(false);
   expect(backend.requests(TOKEN)).toHaveLength(1);
+
+  await openChatTab(app);
+  await expect(rows(app.page)).toHaveText([/^ArjunAnybody\?2/]);
+  await expect(chatTab(app)).toHaveText('Chat2');
 });
 
 test('a conversation opens at its first unread message, clears the badge and pages back', async ({
@@ -159,7 +178,7 @@ test('a refused token is replaced, and a failed first connection is made up for 
   await app.open({ as: 'customer', storage: { chat_token: 'expired' } });
   await openChatTab(app);
   await expect(page.getByText('No chats yet')).toBeVisible();
-  expect(backend.requests(TOKEN)).toHaveLength(1);
+  expect((await app.storage()).chat_token).not.toBe('expired');
 
   backend.cutChat('customer', false);
   await app.reconnect();

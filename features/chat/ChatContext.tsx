@@ -3,6 +3,7 @@ import { emptyFunction } from '@/core/utils/values';
 import { SocketProvider } from '@/features/availability/SocketProvider';
 import { startState, useChatState, type ChatState } from './useChatState';
 import { useChatSwitch } from './useChatSwitch';
+import { useFirstUnread } from './useFirstUnread';
 import { useUnreadCount } from './useUnreadCount';
 
 export interface ChatContextValue extends ChatState {
@@ -37,7 +38,10 @@ export function ChatContextProvider({ children }: { children?: ReactNode }) {
   const chatSwitch = useChatSwitch();
   const isChatEnabled = chatSwitch === true;
   const chat = useChatState(isChatEnabled);
-  const unreadCount = useUnreadCount(chat.props.owner);
+  const { owner } = chat.props;
+  const firstUnread = useFirstUnread(isChatEnabled && !owner);
+  const ownUnread = useUnreadCount(owner);
+  const unreadCount = owner ? ownUnread : firstUnread;
 
   return (
     <ChatContext

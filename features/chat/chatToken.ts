@@ -13,12 +13,18 @@ export async function getChatToken(force = false): Promise<string | null> {
   const isSamePerson = watchPerson();
   const stored = force ? null : await storedChatToken();
   if (stored) return stored;
+  const token = await issueChatToken();
+  if (!token || !isSamePerson()) return null;
+  await holdPerson(() => saveData(STORAGE_KEYS.CHAT_TOKEN, token));
+  return token;
+}
+
+/** A new token, which isn't stored: a stored one says that the person has connected, and a logout goes by it. */
+export async function issueChatToken(): Promise<string | null> {
   try {
     const { data } = await retryingApiClient.post<{ token?: unknown } | null>('chats/token?chat_provider=1');
     const token = textOf(data?.token);
     if (!token) console.error('Stream chat token not found in response');
-    if (!token || !isSamePerson()) return null;
-    await holdPerson(() => saveData(STORAGE_KEYS.CHAT_TOKEN, token));
     return token;
   } catch (error) {
     if (isCancellation(error)) return null;

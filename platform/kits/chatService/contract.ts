@@ -104,6 +104,8 @@ export interface ChatClient {
 
   /** In all conversations. */
   unreadCount(): Promise<number>;
+  /** The same for somebody who isn't connected, and who stays so. */
+  unreadCountOf(userId: string, token: string): Promise<number>;
   /** Watches those of the conversations that have a message, the latest first, each with its last message. At most 30. */
   listChannels(query: { channelIds: string[]; offset: number; limit: number }): Promise<ChannelState[]>;
   /** Watches the user's presence too. */

@@ -1,4 +1,4 @@
-import type { Message, PartialUpdateChannel } from 'stream-chat';
+import { StreamChat, type Message, type PartialUpdateChannel } from 'stream-chat';
 import type { ChatService, ChatUser, Conversation } from './contract';
 import { createListeners } from './listeners';
 import { createStreamConnection } from './streamConnection';
@@ -41,6 +41,13 @@ export const chatService: ChatService = {
       },
 
       unreadCount: async () => (await stream().getUnreadCount()).total_unread_count,
+      async unreadCountOf(id, token) {
+        // Not the shared client, whose token a connection may be setting at this moment.
+        const visitor = new StreamChat(apiKey, { disableCache: true });
+        // oxlint-disable-next-line no-underscore-dangle -- the documented way to ask without a connection
+        await visitor._setToken({ id }, token);
+        return (await visitor.getUnreadCount()).total_unread_count;
+      },
 
       async listChannels({ channelIds, offset, limit }) {
         const { channels } = await stream().queryChannelsRequestWithResponse(

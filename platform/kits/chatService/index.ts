@@ -50,6 +50,10 @@ export const chatService: ChatService = {
       removePushDevice: (pushToken) => ask('remove-device', { pushToken }),
 
       unreadCount: () => ask('unread'),
+      async unreadCountOf(_userId, token) {
+        const { createLocalSession } = await import('./localSession');
+        return createLocalSession(backEndUrl, token, async () => token, emit).ask('unread');
+      },
       listChannels: (query) => ask('list', query),
       findUser: (id) => ask('user', { id }),
 

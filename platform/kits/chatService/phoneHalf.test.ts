@@ -39,6 +39,16 @@ test('before a connection the client isn’t made, and requests reject', async (
   expect(getInstance).not.toHaveBeenCalled();
 });
 
+test('somebody’s unread messages are counted without a connection', async () => {
+  const token = `head.${Buffer.from(JSON.stringify({ user_id: arjun.id })).toString('base64')}.signature`;
+  jest.spyOn(StreamChat.prototype, 'getUnreadCount').mockImplementation(async function (this: StreamChat) {
+    // oxlint-disable-next-line no-underscore-dangle
+    return { total_unread_count: this._getToken() === token ? 3 : 0 } as never;
+  });
+  expect(await client.unreadCountOf(arjun.id, token)).toBe(3);
+  expect([client.userID(), getInstance.mock.calls]).toEqual([undefined, []]);
+});
+
 describe('connected', () => {
   beforeEach(async () => {
     await client.connect(arjun, tokenOf('first'));
