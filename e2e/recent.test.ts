@@ -252,7 +252,7 @@ test('the chat tooltip hangs over the next row, once and for five seconds; the b
   expect(await app.eventProperties('tap_chat_cta')).toMatchObject([{ host_id: 108, card_position: 2 }]);
 });
 
-test('nothing yet leads home; a failed load is made up for when the network returns', async ({
+test('nothing yet leads home; a failed load is tried again at the next visit and when the network returns', async ({
   app,
   page,
   backend,
@@ -264,7 +264,9 @@ test('nothing yet leads home; a failed load is made up for when the network retu
   await button(page, 'Connect with a wellness buddy').click();
   await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
 
+  const tries = backend.requests(LIST).length;
   await historyTab(page).click();
+  await expect.poll(() => backend.requests(LIST).length).toBeGreaterThan(tries);
   backend.mend();
   await app.reconnect();
   await expect(rowOf(page, 'Priya')).toBeVisible();

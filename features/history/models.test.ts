@@ -61,15 +61,14 @@ test('an appointment becomes a call-log row and keeps what a report needs', () =
   expect(transformCallLogSession(page).results).toMatchObject([
     { bookedAt: new Date(appointment.starts_at), customer: { userId: 5002, isBlocked: false } },
   ]);
-  expect(transformTherapistResponse({}).results).toEqual([]);
 });
 
-test.each([transformPastSessionApiResponse, transformCallLogSession, transformMissedCallApiResponse])(
-  'a body without a list fails its page, and a bare row does not (%#)',
-  (transform) => {
-    expect(() => transform({ next: null })).toThrow('no list');
-    expect(transform({ results: [{ id: 1 }, { id: 2, customer: { avatar: null } }] }).results).toHaveLength(
-      2,
-    );
-  },
-);
+test.each([
+  transformPastSessionApiResponse,
+  transformCallLogSession,
+  transformMissedCallApiResponse,
+  transformTherapistResponse,
+])('a body without a list fails its page, and a bare row does not (%#)', (transform) => {
+  expect(() => transform({ next: null })).toThrow('no list');
+  expect(transform({ results: [{ id: 1 }, { id: 2, customer: { avatar: null } }] }).results).toHaveLength(2);
+});

@@ -88,7 +88,7 @@ export const isKnownBlocked = (status: Blocked | null | undefined) =>
   status === BlockedStatus.BLOCKED_BY_SELF || status === BlockedStatus.BLOCKED_BY_OTHERS;
 
 /** A body without a list is no page: it must fail, not read as "no sessions yet" in place of the loaded ones. */
-export function rowsOf({ results }: SessionPage): SessionHistoryItem[] {
+export function rowsOf<Row>({ results }: CursorPage<Row>): Row[] {
   if (!Array.isArray(results)) throw new Error('The page holds no list');
   return results.filter((row) => row != null);
 }

@@ -1,6 +1,5 @@
 import { BlockedStatus } from '@/constants/enums';
 import type { CursorPage } from '@/core/query/cursorPages';
-import { listOf } from '@/core/utils/values';
 import { readTime } from '@/ui/dates';
 import { rowsOf, type Caller, type SessionHistoryItem, type SessionPage } from '../sessionRows';
 
@@ -15,7 +14,7 @@ interface FinishedAppointment extends SessionHistoryItem {
 /** Makes a therapist's appointments look like any host's calls. */
 export const transformTherapistResponse = (page: CursorPage<FinishedAppointment>): SessionPage => ({
   ...page,
-  results: listOf(page.results).map((appointment) => ({
+  results: rowsOf(page).map((appointment) => ({
     ...appointment,
     booking_date: appointment.appointment_date,
     booked_at: appointment.starts_at,

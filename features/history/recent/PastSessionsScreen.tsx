@@ -14,6 +14,7 @@ import { useStartSession } from '../../therapy/start/useStartSession';
 import { RechargeBottomSheetWrapper } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { HistoryFrame } from '../HistoryFrame';
 import { useDelayedRefresh } from '../useDelayedRefresh';
+import { useRetryOnReturn } from '../useRetryOnReturn';
 import { ON_RECENT_SCREEN } from './events';
 import { NoCallSession } from './NoCallSession';
 import { PastSessionList } from './PastSessionList';
@@ -36,6 +37,7 @@ export function PastSessionsScreen() {
   });
 
   useDelayedRefresh(refetchPastSessions);
+  useRetryOnReturn(query.isError, refetchPastSessions);
 
   // An offer's sheet comes back with the person from the wallet, but must not ask again who has just paid.
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => setLowBalance(null));
