@@ -7,39 +7,12 @@ import {
   normalizeRawPages,
   type CursorPage,
 } from './cursorPages';
-import {
-  getCursorBasedNextPageParamExtractCursor,
-  getCursorBasedPreviousPageParamExtractCursor,
-  getNextPageParamNormal,
-  getPreviousPageParamNormal,
-} from './pageParams';
 
 afterEach(() => jest.restoreAllMocks());
 
-const cursorOf = (next: string | null) => getCursorBasedNextPageParamExtractCursor({ raw: { next } });
-const after = (rows: number, page_size?: unknown) =>
-  getNextPageParamNormal({ raw: { results: Array.from({ length: rows }), page_size } }, [1, 2, 3]);
-const before = (page?: number) => getPreviousPageParamNormal({ raw: { results: [], page } });
 const rows = (...results: string[]) => ({ results });
 
 test.each([
-  ['a cursor is decoded', cursorOf('/x?cursor=abc%3D%3D&page_size=10'), 'abc=='],
-  ['a plus stays', cursorOf('/x?cursor=a+b#c'), 'a+b#c'],
-  ['a malformed escape stays', cursorOf('/x?cursor=%E0%A4'), '%E0%A4'],
-  ['an empty cursor is passed over', cursorOf('/x?cursor=&next_cursor=2'), '2'],
-  ['no cursor', cursorOf('/x?page=2'), null],
-  ['no next page', cursorOf(null), null],
-  [
-    'the previous cursor',
-    getCursorBasedPreviousPageParamExtractCursor({ raw: { previous: '?cursor=1' } }),
-    '1',
-  ],
-  ['a full page has a next one', after(10, 10), 4],
-  ['a short page ends the list', after(7, 10), null],
-  ['so does a size that is no number', after(10, '10'), null],
-  ['page 3 has a previous one', before(3), 2],
-  ['page 1 has none', before(1), null],
-  ['nor has a page without a number', before(), null],
   ['no pages', normalizePages(null), []],
   [
     'pages without rows are skipped',

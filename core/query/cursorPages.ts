@@ -58,8 +58,8 @@ export function cursorPagedList<Raw extends CursorPage<unknown>, Model, Body = R
   });
 }
 
-export const getCursorBasedNextPageParam = (page: LoadedPage) => page?.raw?.next ?? null;
-export const getCursorBasedPreviousPageParam = (page: LoadedPage) => page?.raw?.previous ?? null;
+const getCursorBasedNextPageParam = (page: LoadedPage) => page?.raw?.next ?? null;
+const getCursorBasedPreviousPageParam = (page: LoadedPage) => page?.raw?.previous ?? null;
 
 /** The models of all loaded pages, as one list. */
 export const normalizePages = <Row>(pages: Maybe<readonly Maybe<{ transformed?: Rows<Row> }>[]>): Row[] =>
