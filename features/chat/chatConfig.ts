@@ -3,6 +3,7 @@ import { ApiEndpoints } from '@/constants/apiEndpoints';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { watchPerson } from '@/core/state/person';
+import { numberOf } from '@/core/utils/values';
 
 /** The person's chat settings, as the server sends them. What an answer lacks is absent, not defaulted. */
 export interface ChatConfig {
@@ -32,6 +33,17 @@ export const defaultChatConfig: ChatConfig = {
   host_allowed_consecutive_msg_count: 2,
 };
 
+/** Reckoned with, a number that comes as a text would grow by digits. */
+const toChatConfig = (raw: ChatConfig): ChatConfig => ({
+  ...raw,
+  coins_per_message: numberOf(raw.coins_per_message),
+  diamonds_per_message: numberOf(raw.diamonds_per_message),
+  free_message_balance: numberOf(raw.free_message_balance),
+  messages_remaining_count: numberOf(raw.messages_remaining_count),
+  trigger_offer_threshold_message_count: numberOf(raw.trigger_offer_threshold_message_count),
+  host_allowed_consecutive_msg_count: numberOf(raw.host_allowed_consecutive_msg_count),
+});
+
 /** `fetch` gives the answer; nothing after a failure, or while the same person's last request is on its way. */
 export function useFetchChatConfig() {
   const { API_REQUEST, ...state } = useApi<ChatConfig>();
@@ -48,7 +60,7 @@ export function useFetchChatConfig() {
       requestConfig: { expectsRecord: true },
     });
     if (isRunning.current === own) isRunning.current = undefined;
-    return isAnswer(result) ? result.data : undefined;
+    return isAnswer(result) ? toChatConfig(result.data) : undefined;
   }
 
   return { ...state, fetch };
