@@ -122,7 +122,8 @@ const styles = StyleSheet.create({
     borderRadius: scaled(18),
     backgroundColor: colors.blackOpacity.overlay,
   },
-  badge: { flexShrink: 1 },
+  // The page's words scroll beneath it.
+  badge: { flexShrink: 1, borderRadius: borderRadius.md, backgroundColor: colors.blackOpacity.black75 },
   bottomBar: {
     ...across,
     bottom: 0,
