@@ -65,7 +65,10 @@ export default function HomeScreen() {
               <HomeFeedTabNavigator
                 isStartUpActionHandled={isStartUpActionHandled}
                 feedTabs={config?.feedTabs ?? []}
-                onTabPositionReady={() => setTabPosition(true)}
+                onTabPositionReady={() => {
+                  setTabPosition(true);
+                  setActiveTab(0); // other tabs from the server start over
+                }}
                 onActiveTabChange={setActiveTab}
               />
             ) : (
