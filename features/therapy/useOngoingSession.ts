@@ -16,7 +16,7 @@ export type OngoingSessionData = ReturnType<typeof toSessionData>;
 
 const toSessionData = (appointment: TherapistAppointment) => ({
   appointment,
-  externalCallId: appointment.external_call_id,
+  externalCallId: textOf(appointment.external_call_id),
   therapistName: textOf(appointment.therapist_profile?.name) ?? '',
   therapistImage: textOf(appointment.therapist_profile?.profile_pic) ?? '',
   customerName: textOf(appointment.customer_profile?.name) ?? '',

@@ -15,7 +15,7 @@ import { appointmentService } from '../appointmentRequests';
 const CLIENT_WAIT_MS = 15_000;
 
 interface Rejoining {
-  externalCallId: string | undefined;
+  externalCallId: string | null;
   bookingData: Booking;
   onFinished: () => void;
   onJoinFailed: () => void;
