@@ -6,6 +6,8 @@ export const EventEmitterEvents = {
   PAYMENT_SUCCESS: 'payment_success',
   /** The server has answered a payout, its cancelling or an identity check: what it tells of the earnings is new. */
   PAYOUTS_CHANGED: 'payouts_changed',
+  /** See features/moderation/blockChange.ts. */
+  BLOCK_CHANGED: 'block_changed',
   CALL_CANCELLED: 'call_cancelled',
   JUSPAY_TERMINATED: 'juspay_terminated',
   /** The person asked to try again; see core/useRetryFailedLoad.ts. */

@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { chooseFromMenu } from './support/history';
+import { button } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const FEED = 'GET /mivo/experts/feed/';
@@ -180,6 +182,30 @@ for (const [cover, leave, comeBack, newViews] of [
     expect(await page.getByTestId('host-card').count()).toBeLessThan(12);
     await expect.poll(() => app.events('viewed_home_screen')).toHaveLength(views + newViews);
   });
+
+test('a host leaves the loaded feed as soon as she is blocked, and returns when she no longer is', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  await openFeed(app);
+  const priyasCall = page.getByTestId('past-session').filter({ hasText: 'Priya' });
+
+  await pressTab('Recent')(app);
+  await chooseFromMenu(priyasCall, ['Chat', 'Report', 'Block'], 'Block');
+  await page.getByRole('radio').first().click();
+  await button(page.getByRole('dialog'), 'Block').click();
+  await expect(page.getByText('Priya has been blocked')).toBeVisible();
+  await pressTab('Home')(app);
+  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
+
+  await pressTab('Recent')(app);
+  await chooseFromMenu(priyasCall, ['Unblock'], 'Unblock');
+  await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
+  await pressTab('Home')(app);
+  await expect(cardOf(page, 'Priya')).toBeVisible();
+});
 
 test('cards that stay in view are logged, also one that a message moves there', async ({
   app,

@@ -76,6 +76,11 @@ export function createFeedStore() {
     ...store,
     /** For the server's pages: cards and order change at once. */
     showPages: (feedItems: FeedCard[]) => publish(eachHostOnce(feedItems), true),
+    removeHost: (streamId: string) =>
+      publish(
+        store.getState().feedItems.filter(({ stream_id }) => String(stream_id) !== streamId),
+        true,
+      ),
     /** For availability messages: the card changes at once, the order at most once in a pause. */
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */

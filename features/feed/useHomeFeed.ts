@@ -9,10 +9,12 @@ import { isAnswer, useApi } from '@/core/http/useApi';
 import type { FeedCard } from '@/core/models/host';
 import { languageIdsOf } from '@/core/models/user';
 import { globalValues } from '@/core/state/globalValues';
+import { useAppEvent } from '@/core/useAppEvent';
 import { listOf } from '@/core/utils/values';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
 import { useSocketContext } from '../availability/SocketProvider';
 import { useSocketMessages } from '../availability/useSocketMessages';
+import type { BlockChange } from '../moderation/blockChange';
 import { toFeedCards } from './feedCards';
 import { createFeedStore } from './feedStore';
 
@@ -93,6 +95,12 @@ export function useHomeFeed() {
   useSocketMessages((event) =>
     handleUserFeedSocketMessage(event, feed.getState().feedItems, feed.showLiveChange),
   );
+
+  // A call to a host who has just been blocked would go on to somebody else.
+  useAppEvent<BlockChange>(EventEmitterEvents.BLOCK_CHANGED, ({ streamId, isBlocked }) => {
+    if (isBlocked) feed.removeHost(streamId);
+    else void fetchFeed(1);
+  });
 
   const { reconnectionCount } = useSocketContext();
   const hostCount = useStore(feed, (state) => state.feedItems.length);

@@ -4,6 +4,7 @@ import { isCancellation, logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { announceBlockChange } from './blockChange';
 
 /** A user id, or a host's stream id. */
 type AccusedId = number | string | null | undefined;
@@ -27,6 +28,7 @@ export function useUnblock(failureText: string = Strings.SOMETHING_WENT_WRONG) {
       showSnackbar(failureText, ...FAILURE_LOOK);
       return false;
     }
+    announceBlockChange(userId, false);
     showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
     return true;
   };

@@ -1,4 +1,4 @@
-export const MINIMUM_VIEW_MS = 1000;
+const MINIMUM_VIEW_MS = 1000;
 
 export interface ViewReport {
   visibleIds: number[];

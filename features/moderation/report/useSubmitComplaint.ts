@@ -5,7 +5,8 @@ import { isCancellation, serverMessageOf } from '@/core/errors';
 import { textOf } from '@/core/utils/values';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { payloadOf, type Choice, type Complaint } from './complaint';
+import { announceBlockChange } from '../blockChange';
+import { otherPerson, payloadOf, type Choice, type Complaint } from './complaint';
 import { logSubmitted, type Origin } from './events';
 import { submitBlockReportMutation } from './requests';
 
@@ -42,6 +43,7 @@ export function useSubmitComplaint(
     if (answer?.status === 200) {
       const message = textOf(answer.data?.message);
       if (message) showSnackbar(message, ...SUCCESS_LOOK);
+      if (complaint.isBlock) announceBlockChange(otherPerson(complaint, 'stream_id'), true);
       onActionComplete?.();
       logSubmitted(complaint, origin, choice);
     }
