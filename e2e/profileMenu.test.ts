@@ -57,6 +57,31 @@ for (const who of ['customer', 'host'] as const) {
   });
 }
 
+for (const [who, row] of [
+  ['customer', 'Language Settings'],
+  ['host', 'Certifications'],
+] as const) {
+  test(`a ${who}’s menu opens with the row “${row}”, which would else move others under the finger`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    const profile = `GET /mivo/profile/${backend.person(who).id}/`;
+    backend.change(who, {
+      menu: {
+        enable_language_change: true,
+        certification_tab: { is_visible: true, badge: { is_visible: false } },
+      },
+    });
+    await app.open({ as: who });
+    await expect.poll(() => backend.requests(profile)).toMatchObject([{ status: 200 }]);
+
+    backend.hang(profile, { times: 'always' });
+    await openTab(app, 'Profile');
+    await expect(button(page, row)).toBeVisible();
+  });
+}
+
 test('the menu is read anew at every focus, and keeps what it knows when that fails', async ({
   app,
   page,
@@ -69,10 +94,11 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   };
   backend.change('host', { menu: { certification_tab: { is_visible: false } } });
   await app.open({ as: 'host', storage: { name: 'priya rao' } });
+  await expect.poll(reads).toEqual([200]);
   await openTab(app, 'Profile');
   await expect(page.getByRole('heading', { name: 'Priya Rao', exact: true })).toBeVisible();
   await expect(page.getByText('Version 1.0.0 (1)')).toBeVisible();
-  await expect.poll(reads).toEqual([200, 200]);
+  await expect.poll(reads).toEqual([200, 200, 200]);
   await expect(page.getByText('Certifications')).toBeHidden();
 
   backend.addTicket('host');
@@ -84,11 +110,11 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   await refocus();
   await expect(button(app.page, 'Certifications')).toBeVisible();
   await expect(button(app.page, 'Help & Support 2 Tickets')).toBeVisible();
-  expect(reads()).toHaveLength(4);
+  expect(reads()).toHaveLength(5);
 
   backend.fail('GET /mivo/profile/4/', { status: 500, times: 'always' });
   await refocus();
-  await expect.poll(() => reads().slice(4)).toEqual([500, 500, 500]);
+  await expect.poll(() => reads().slice(5)).toEqual([500, 500, 500]);
   await expect(button(app.page, 'Certifications')).toBeVisible();
   expect(await app.events('viewed_profile_screen')).toHaveLength(3);
 });

@@ -1,9 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
 import { Redirect } from '@/constants/routes';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { lazyScreen } from '@/ui/lazyScreen';
 import { ScreenFrame } from '@/ui/ScreenFrame';
 import { useChatConfig } from '../chat/ChatContext';
+import { prefetchProfileMenu } from '../profile/menu/requests';
 import { HomeNavigator } from './HomeNavigator';
 import { BottomTabBar } from './tabs/BottomTabBar';
 import type { Badges } from './tabs/tabs';
@@ -28,6 +31,8 @@ export default function BottomNav() {
     Recent: isHost && !isTherapist ? missedCallBadgeCount : 0,
     ...(isChatShown && { Chat: unreadCount }),
   };
+
+  useEffect(() => afterFirstScreen(prefetchProfileMenu), []);
 
   return (
     <Tab.Navigator

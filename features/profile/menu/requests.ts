@@ -1,7 +1,9 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
+import { queryClient } from '@/core/query/queryClient';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { globalValues } from '@/core/state/globalValues';
 
 /** What the menu reads of a person's profile. */
 export interface MenuProfile {
@@ -28,7 +30,14 @@ const getActiveTickets = (userId: number | null | undefined) =>
       return { raw, transformed: transformActiveTickets(raw) };
     },
     refetchOnMount: 'always',
+    gcTime: Infinity,
   });
+
+/** So that the menu opens with all its rows: one that came late would move the others under the finger. */
+export function prefetchProfileMenu(): void {
+  const userId = globalValues.getState().user?.id;
+  if (userId) void queryClient.prefetchQuery(getActiveTickets(userId));
+}
 
 export function useActiveTickets() {
   const { user } = useGlobalContext('user');

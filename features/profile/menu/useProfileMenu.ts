@@ -46,6 +46,10 @@ export function useProfileMenu() {
     if (route === Redirect.CERTIFICATE_LISTING_SCREEN) trackTapCertificationsCta(A.PROFILE_SCREEN, A.TAP);
   }
 
-  const items = menuItemsOf({ isHost, ...data?.transformed, certificationTab: profile?.certification_tab });
+  const items = menuItemsOf({
+    isHost,
+    ...data?.transformed,
+    certificationTab: (profile ?? data?.raw)?.certification_tab,
+  });
   return { items, handleMenuPress };
 }
