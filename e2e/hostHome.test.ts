@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { announceCallEnd } from './support/calling';
+import { setInBackground } from './support/chatting';
 import { stopClock } from './support/clock';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
@@ -237,6 +238,11 @@ test('after a call the earnings, the missed calls and the announcements are fetc
     [firstVisit],
     [firstVisit],
   ]);
+
+  await setInBackground(app, true);
+  backend.addPastCall('customer', 'host', { isMissed: true });
+  await setInBackground(app, false);
+  await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('2');
 });
 
 test('loading, failed and offline say so, keep what was known, and can be tried again', async ({

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
+import { useAppState } from '@/core/useAppState';
 import { getCurrentTimestampWithMicroSec } from '@/core/utils/timestamp';
 import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCallBadgeCount';
 
@@ -18,9 +19,11 @@ export function useMissedCallBadge() {
   }
 
   const count = useEffectEvent(fetchTimestampForBadgeCount);
+  // Calls don't ring on every phone while the app is in the background.
+  const { isForeground } = useAppState();
   useEffect(() => {
-    if (isHost) void count();
-  }, [isHost]);
+    if (isHost && isForeground) void count();
+  }, [isHost, isForeground]);
 
   return { fetchTimestampForBadgeCount };
 }
