@@ -1,5 +1,5 @@
 import { button } from './support/steps';
-import { expect, test } from './support/test';
+import { expect, resolves, test } from './support/test';
 
 const always = (body: unknown) => ({ status: 200, body, times: 'always' }) as const;
 
@@ -66,9 +66,21 @@ test('null in place of the feed is a failure, not a feed without hosts', async (
   await expect(page.getByRole('heading', { name: 'Couldn’t load your buddies' })).toBeVisible();
 });
 
-test('a host’s home takes an announcement whose type is a number', async ({ app, page, backend }) => {
+test('a host’s home takes odd figures, and an announcement whose type is a number', async ({
+  app,
+  page,
+  backend,
+}) => {
   backend.fail('GET /experts/announcements/v2/', always([null, { id: 1, announcement_type: 3 }]));
-  await app.open({ as: 'host' });
+  const past_activity = [{ title: {}, approximate_earnings: '36.50', total_calls: { audio: {}, video: 1 } }];
+  const tier = { title: {}, audio_price: {}, video_price: 9 };
+  backend.fail('GET /mivo/experts/4/', always({ balance: {}, tier, past_activity }));
+  await app.open({
+    as: 'host',
+    answers: { 'remoteConfig.fetchAll': resolves({ tier_incentive_info_enabled: 'true' }) },
+  });
+  for (const text of ['₹ 0', '₹ 36.5', '0 Audio • 1 Video', '₹9/min'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Open announcement/ })).toHaveAccessibleName(
     'Open announcement 3',
   );

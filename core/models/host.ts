@@ -1,4 +1,4 @@
-import { numberOf, textOf } from '../utils/values';
+import { listOf, numberOf, textOf } from '../utils/values';
 import { namedItemsOf, type Interest } from './user';
 import { priceInCoins, type ExchangeRates } from './wallet';
 
@@ -74,3 +74,21 @@ export interface PastActivity {
   approximate_earnings?: number | null;
   total_calls?: Partial<Record<Medium, number>> | null;
 }
+
+/** An own record as the server sent it, with what is drawn brought into shape. */
+export const toHostRecord = (record: HostRecord): HostRecord => ({
+  ...record,
+  balance: numberOf(record.balance),
+  tier: record.tier && {
+    ...record.tier,
+    title: textOf(record.tier.title) ?? '',
+    icon_url: textOf(record.tier.icon_url) ?? '',
+    audio_price: numberOf(record.tier.audio_price),
+    video_price: numberOf(record.tier.video_price),
+  },
+  past_activity: listOf(record.past_activity).map(({ title, approximate_earnings, total_calls }) => ({
+    title: textOf(title),
+    approximate_earnings: numberOf(approximate_earnings),
+    total_calls: { audio: numberOf(total_calls?.audio), video: numberOf(total_calls?.video) },
+  })),
+});

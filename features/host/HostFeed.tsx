@@ -7,7 +7,6 @@ import type { Medium } from '@/core/models/host';
 import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
-import { listOf } from '@/core/utils/values';
 import { CommunityGuidelinesModal } from '@/features/guidelines/CommunityGuidelinesModal';
 import { guidelineHostConfig } from '@/features/guidelines/configs';
 import { PromptedRatingSheet } from '@/features/rating/PromptedRatingSheet';
@@ -104,7 +103,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
               )}
             </Panel>
             {banners.length > 0 && <HostFeedCarousel data={banners} />}
-            <HostActivity allActivity={shownRecord && listOf(shownRecord.past_activity)} />
+            <HostActivity allActivity={shownRecord && (shownRecord.past_activity ?? [])} />
           </ScrollView>
         )}
       </PullToRefresh>

@@ -1,12 +1,13 @@
 import { queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import type { HostRecord } from '@/core/models/host';
+import { toHostRecord, type HostRecord } from '@/core/models/host';
 import { transformAnnouncementBanner } from './announcements/announcement';
 
 export const getTherapistMe = queryOptions({
   queryKey: [QueryKeys.TherapistMe],
-  queryFn: async () => (await apiClient.get<HostRecord>('/therapists/me/', { expectsRecord: true })).data,
+  queryFn: async () =>
+    toHostRecord((await apiClient.get<HostRecord>('/therapists/me/', { expectsRecord: true })).data),
   enabled: false,
   // An answer like the last one must still count as new: it puts a switch right whose request has failed.
   structuralSharing: false,

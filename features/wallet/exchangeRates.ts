@@ -6,6 +6,7 @@ import type { ExchangeRates } from '@/core/models/wallet';
 import { EXCHANGE_RATES_KEY } from '@/core/query/exchangeRatesCache';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
+import { numberOf } from '@/core/utils/values';
 
 interface RawExchangeRates {
   is_visible: boolean;
@@ -16,8 +17,8 @@ interface RawExchangeRates {
 
 const transformExchangeRatesResponse = (raw: RawExchangeRates): ExchangeRates => ({
   isVisible: raw.is_visible,
-  coins: raw.coins,
-  diamonds: raw.diamonds,
+  coins: numberOf(raw.coins) ?? 0,
+  diamonds: numberOf(raw.diamonds) ?? 0,
   enableDualCurrency: raw.enable_dual_currency,
 });
 
