@@ -34,6 +34,12 @@ test.each<[string, RawStartupConfig, object]>([
     { is_therapist_enabled: true, therapist_config: null },
     { isTherapistEnabled: true },
   ],
+  [
+    'odd orders and texts',
+    { force_logout: 'odd', screen_config: { name: 7, title: {}, section: 'odd' } } as never,
+    { forceLogout: false, screenConfig: { name: '7', title: null, section: { title: { value: null } } } },
+  ],
+  ['a screen that is no record', { screen_config: 'odd' as never }, { screenConfig: null }],
   ['tabs that are no list', { feed: { tabs: {} as never } }, { feedTabs: [] }],
   [
     'a null tab',

@@ -1,9 +1,9 @@
-import { listOf, textOf } from '../utils/values';
+import { listOf, numberOf, recordOf, textOf } from '../utils/values';
 
 /** The server may leave out any field, or send null. */
 type Sparse<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
 
-export interface UsernamePopup {
+interface UsernamePopup {
   enabled: boolean;
   daily_show_count: number;
 }
@@ -45,32 +45,33 @@ export type RawStartupConfig = Sparse<{
 }>;
 
 const typedValue = (raw: TypedValue | null | undefined) => ({
-  type: raw?.type ?? null,
-  value: raw?.value ?? null,
+  type: textOf(raw?.type),
+  value: textOf(raw?.value),
 });
 
 function transformScreenConfig(raw: RawScreenConfig) {
   return {
-    name: raw.name ?? '',
+    name: textOf(raw.name) ?? '',
     renderType: raw.render_type ?? null,
     section: {
       title: typedValue(raw.section?.title),
-      description: raw.section?.description ?? null,
-      timer: { expiresAt: raw.section?.timer?.expires_at ?? '' },
+      description: textOf(raw.section?.description),
+      timer: { expiresAt: textOf(raw.section?.timer?.expires_at) ?? '' },
     },
-    icon: raw.icon ?? null,
-    title: raw.title ?? null,
-    description: raw.description ?? null,
-    ctaConfig: { title: raw.cta_config?.title ?? null, action: typedValue(raw.cta_config?.action) },
+    icon: textOf(raw.icon),
+    title: textOf(raw.title),
+    description: textOf(raw.description),
+    ctaConfig: { title: textOf(raw.cta_config?.title), action: typedValue(raw.cta_config?.action) },
     isSkippable: raw.is_skippable ?? false,
   };
 }
 
 export function transformStartupConfigDataModel(raw: RawStartupConfig) {
   const { username_popup_config: popups, therapist_config: therapist } = raw;
+  const screenConfig = recordOf(raw.screen_config);
   return {
-    forceLogout: raw.force_logout ?? false,
-    screenConfig: raw.screen_config ? transformScreenConfig(raw.screen_config) : null,
+    forceLogout: raw.force_logout === true, // an odd answer must sign nobody out
+    screenConfig: screenConfig ? transformScreenConfig(screenConfig) : null,
     userNamePopupConfig: {
       chatScreen: popups?.chat_screen,
       homeScreen: popups?.home_screen,
@@ -82,7 +83,7 @@ export function transformStartupConfigDataModel(raw: RawStartupConfig) {
     therapistConfig: {
       isBlockingEnabled: therapist?.is_blocking_enabled ?? false,
       isReportingEnabled: therapist?.is_reporting_enabled ?? false,
-      feedPollingIntervalInSecs: therapist?.feed_polling_interval_in_secs ?? 20,
+      feedPollingIntervalInSecs: numberOf(therapist?.feed_polling_interval_in_secs) ?? 20,
     },
     feedTabs: listOf(raw.feed?.tabs).map((tab): FeedTab => ({ ...tab, name: textOf(tab.name) ?? '' })),
   };

@@ -7,7 +7,9 @@ import { transformStartupConfigDataModel, type RawStartupConfig } from './startu
 export const getStartupConfiguration = queryOptions({
   queryKey: [QueryKeys.StartupConfig, {}],
   async queryFn() {
-    const { data: raw } = await apiClient.get<RawStartupConfig>('/mivo/v2/start-up-configuration/');
+    const { data: raw } = await apiClient.get<RawStartupConfig>('/mivo/v2/start-up-configuration/', {
+      expectsRecord: true,
+    });
     return { raw, transformed: transformStartupConfigDataModel(raw) };
   },
   refetchOnMount: 'always',

@@ -48,14 +48,14 @@ test('a credential left in the plain store moves, and all its readers get it', a
 describe('saveUserData', () => {
   const profile = (fields: object) => ({ id: 7, gender: null, ...fields }) as UserProfile;
 
-  test('an update leaves the tokens and what it lacks', async () => {
-    await saveUserData(
-      profile({ gender: '0', user_type: 2, dob: '1990-01-02', jwt: { access: 'a', refresh: 'r' } }),
-    );
-    await saveUserData(profile({ name: 'Asha', user_type: 0, dob: '' }));
-    expect(
-      await fetchMultipleData(['access', 'gender', 'date_of_birth', 'name', 'is_therapist', 'interests']),
-    ).toEqual({
+  test('an update leaves the tokens, and what it lacks or has in another form', async () => {
+    const jwt = { access: 'a', refresh: 'r' };
+    await saveUserData(profile({ gender: '0', user_type: 2, dob: '1990-01-02', is_host: true, jwt }));
+    await saveUserData(profile({ name: 'Asha', user_type: 0, dob: '', id: {}, is_host: 'odd' }));
+    const names = ['id', 'is_host', 'access', 'gender', 'date_of_birth', 'name', 'is_therapist', 'interests'];
+    expect(await fetchMultipleData(names)).toEqual({
+      id: 7,
+      is_host: true,
       access: 'a',
       gender: 'Male',
       date_of_birth: '1990-01-02',

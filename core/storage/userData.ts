@@ -2,7 +2,7 @@ import { GENDER, USER_TYPE } from '@/constants/enums';
 import { STORAGE_KEYS as KEYS } from '@/constants/storageKeys';
 import { namedItemsOf, type UserProfile } from '../models/user';
 import { holdPerson } from '../state/person';
-import { textOf } from '../utils/values';
+import { numberOf, textOf } from '../utils/values';
 import { saveData } from './storage';
 
 /** Throws for a record that is no whole profile, so that nothing of it gets stored. */
@@ -13,26 +13,28 @@ export function genderNameOf({ gender }: UserProfile): 'Male' | 'Female' | null 
   return entry.name;
 }
 
+const flagOf = (value: unknown) => (typeof value === 'boolean' ? value : null);
+
 /**
- * Stores a profile field by field; what the record lacks stays as it was stored. Login answers go through `storeLogin`
+ * Stores a profile field by field; what the record lacks, or holds in another form, stays as it was stored. Login answers go through `storeLogin`
  * in features/session, which first removes what another person left behind.
  */
 export async function saveUserData(profile: UserProfile): Promise<void> {
   const fields: [string, unknown][] = [
-    [KEYS.USER_ID, profile.user_id],
+    [KEYS.USER_ID, textOf(profile.user_id)],
     [KEYS.STREAM_ID, textOf(profile.stream_id)],
-    [KEYS.ID, profile.id],
+    [KEYS.ID, textOf(profile.id)],
     [KEYS.NAME, textOf(profile.name)],
-    [KEYS.VERIFIED, profile.verified],
-    [KEYS.VERIFICATION_STATUS, profile.verification_status],
+    [KEYS.VERIFIED, flagOf(profile.verified)],
+    [KEYS.VERIFICATION_STATUS, numberOf(profile.verification_status)],
     [KEYS.GENDER, genderNameOf(profile)],
     [KEYS.MOBILE_NO, textOf(profile.mobile_no)],
-    [KEYS.IS_NAME_UPDATED, profile.is_name_updated],
-    [KEYS.IS_HOST, profile.is_host],
+    [KEYS.IS_NAME_UPDATED, flagOf(profile.is_name_updated)],
+    [KEYS.IS_HOST, flagOf(profile.is_host)],
     [KEYS.IS_THERAPIST, profile.user_type === USER_TYPE.THERAPIST],
-    [KEYS.STREAM_TOKEN, profile.stream_token],
-    [KEYS.ACCESS_TOKEN, profile.jwt?.access],
-    [KEYS.REFRESH_TOKEN, profile.jwt?.refresh],
+    [KEYS.STREAM_TOKEN, textOf(profile.stream_token)],
+    [KEYS.ACCESS_TOKEN, textOf(profile.jwt?.access)],
+    [KEYS.REFRESH_TOKEN, textOf(profile.jwt?.refresh)],
     [KEYS.AVATAR_THUMB_URL, textOf(profile.profile_pic) || null],
     [KEYS.INTERESTS, namedItemsOf(profile.interests)],
     [KEYS.DESCRIPTION, textOf(profile.description)],
@@ -41,8 +43,8 @@ export async function saveUserData(profile: UserProfile): Promise<void> {
     [KEYS.SHOW_BOTTOM_SHEET, true],
     [KEYS.IS_FIRST_USER, Boolean(profile.is_first_time_user)],
     [KEYS.DOB, textOf(profile.dob) || null],
-    [KEYS.IS_PROFILE_NAME_UPDATED, profile.is_profile_name_updated],
-    [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES, profile.acknowledged_community_guidelines ?? false],
+    [KEYS.IS_PROFILE_NAME_UPDATED, flagOf(profile.is_profile_name_updated)],
+    [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES, flagOf(profile.acknowledged_community_guidelines) ?? false],
   ];
   await holdPerson(async () => {
     for (const [key, value] of fields) await saveData(key, value);

@@ -6,6 +6,7 @@ import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state
 import { changePerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
+import { textOf } from '@/core/utils/values';
 import { inSessionOrder } from './inSessionOrder';
 import { forgetStoredPerson, leaveOutsideServices } from './logOut';
 
@@ -17,7 +18,8 @@ import { forgetStoredPerson, leaveOutsideServices } from './logOut';
  */
 export const storeLogin = (profile: UserProfile, firstRoute: string) =>
   inSessionOrder(async () => {
-    if (!profile.id || !profile.jwt?.access) throw new Error('The login has no id or no token');
+    if (!textOf(profile.id) || !textOf(profile.jwt?.access))
+      throw new Error('The login has no id or no token');
     genderNameOf(profile);
 
     const lastId = await fetchDataWithoutParse(STORAGE_KEYS.ID);
