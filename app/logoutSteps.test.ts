@@ -52,11 +52,11 @@ describe('logging out', () => {
     expect(recorder.callsTo('chatService.disconnect')).toHaveLength(1);
   });
 
-  test('clears everything when the keys can’t be listed', async () => {
-    await store({ access: 't', event_id: 'e' });
+  test('clears everything but the mark of a used chat when the keys can’t be listed', async () => {
+    await store({ access: 't', event_id: 'e', chat_feature_used: true });
     jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);
     await logOut();
-    expect(await storedKeys()).toEqual(['userJourneyCompleted']);
+    expect(await storedKeys()).toEqual(['chat_feature_used', 'userJourneyCompleted']);
     expect(recorder.callsTo('chatService.connect')).toEqual([]);
   });
 });

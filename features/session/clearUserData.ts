@@ -1,7 +1,7 @@
 import { isDailyShowKey, STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError } from '@/core/errors';
 import { rawStore } from '@/core/storage/rawStore';
-import { saveData } from '@/core/storage/storage';
+import { fetchData, saveData } from '@/core/storage/storage';
 
 /** What the device remembers, whoever is signed in. */
 const KEPT_KEYS: readonly string[] = [
@@ -27,6 +27,8 @@ export async function clearUserDataFromStorage(): Promise<void> {
   } catch (error) {
     // Better to lose the device's memories than to leave somebody's session behind.
     logError('Error removing the user data:', error);
+    const isChatUsed = await fetchData(STORAGE_KEYS.CHAT_FEATURE_USED);
     await attempt('Error clearing the storage:', () => rawStore.clear());
+    await saveData(STORAGE_KEYS.CHAT_FEATURE_USED, isChatUsed); // or chat would wait for the next person to open it
   }
 }
