@@ -76,7 +76,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
 
   // Home
   HomeScreen: { load: () => import('@/features/home/BottomNav'), byLink: true, options: darkStatusBar },
-  ProfileScreen: { load: () => import('@/features/profile/menu/ProfileScreen'), byLink: true },
+  // A link to it goes to the Profile tab (linkTargets.ts).
+  ProfileScreen: { load: () => import('@/features/profile/menu/ProfileScreen'), byLink: false },
 
   // Wallet
   WalletScreen: { load: () => import('@/features/wallet/WalletScreen'), byLink: true },

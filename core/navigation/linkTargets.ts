@@ -19,9 +19,13 @@ export function allowLinksTo(routeNames: readonly string[]): void {
 /** Nested navigators take parameters of these names as orders, which would lead a link past the route table. */
 const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial', 'path', 'pop', 'merge'];
 
-/** A link names a tab by itself, or as the home's `screen`. A conversation is reached by its tab, which has the gates. */
+/**
+ * A link names a tab by itself, or as the home's `screen`. A conversation is reached by its tab, which has the gates, and
+ * the profile by its own, which has a way back.
+ */
 export function linkTargetOf({ screen, params }: DeepLinkTrigger): string {
   if (screen === Redirect.CHAT_SCREEN) return Redirect.CHAT;
+  if (screen === 'ProfileScreen') return Redirect.PROFILE;
   return screen === Redirect.HOME_SCREEN && isTabName(params.screen) ? params.screen : screen;
 }
 
