@@ -119,5 +119,3 @@ export const Redirect = {
   CHAT: 'Chat',
   PROFILE: 'Profile',
 } as const;
-
-export const Modals = { BOTTOM_SHEET: 'BottomSheet' } as const;

@@ -14,7 +14,7 @@ export const REMOTE_CONFIGS_CONSTANTS = {
   BLOCK_FEATURE_USER_ENABLED: 'block_feature_user_enabled',
 } as const;
 
-export const defaultRemoteConfig = {
+const defaultRemoteConfig = {
   fake_request_callback: false,
   is_true_caller_enabled: false,
   is_location_permission_enabled: false,

@@ -2,7 +2,7 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { fetchDataWithoutParse } from './storage/storage';
 
 /** Who the stored person is to the chat and video services. */
-export interface StreamUser {
+interface StreamUser {
   /** Empty while nobody is stored. */
   id: string;
   name: string | null;

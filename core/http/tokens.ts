@@ -14,7 +14,7 @@ export const REFRESH_PATH = 'api/token/refresh';
 
 const { ACCESS_TOKEN, REFRESH_TOKEN } = STORAGE_KEYS;
 
-export const storedAccessToken = () => fetchDataWithoutParse(ACCESS_TOKEN);
+const storedAccessToken = () => fetchDataWithoutParse(ACCESS_TOKEN);
 const storedRefreshToken = () => fetchDataWithoutParse(REFRESH_TOKEN);
 
 export const isExpiredLogin = (error: unknown, request: Request) =>

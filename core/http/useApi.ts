@@ -2,7 +2,7 @@ import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse, Meth
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isCancellation, logError, recordError } from '../errors';
 
-export interface ApiRequest {
+interface ApiRequest {
   HttpInstance: AxiosInstance;
   method: Method;
   url: string;

@@ -3,14 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { allowLinksTo, openLinkTarget } from './linkTargets';
-import {
-  getActiveScreenName,
-  goBack,
-  isInsideBottomNavigation,
-  navigationRef,
-  pushScreen,
-  showBottomSheet,
-} from './navigationService';
+import { getActiveScreenName, goBack, navigationRef, pushScreen, showBottomSheet } from './navigationService';
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
@@ -50,7 +43,6 @@ test('going back never takes the last screen', () => {
   act(() => pushScreen('WalletScreen'));
   act(() => showBottomSheet({ replace: true }));
   expect(stack()).toEqual(['HomeScreen', 'WalletScreen', 'BottomSheet']);
-  expect(isInsideBottomNavigation()).toBe(false);
   act(() => goBack(5));
   expect(stack()).toEqual(['HomeScreen']);
 });

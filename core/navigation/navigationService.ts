@@ -5,7 +5,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { SCREEN_TO_ANALYTICS_SCREEN_MAP } from '@/constants/analyticsScreens';
 import { Redirect, TAB_NAMES, type RouteName, type TabName } from '@/constants/routes';
 import { removeAction } from './guardedRouter';
-import type { Destination, RootStackParams, RouteParams } from './routeTypes';
+import type { Destination, RootStackParams } from './routeTypes';
 
 declare module './routeTypes' {
   interface RouteParams {
@@ -39,16 +39,6 @@ export function navigateTo(...[name, params]: Destination<RouteName | TabName>):
 }
 
 export const pushScreen = (...[name, params]: Destination) => dispatchToRoot(StackActions.push(name, params));
-
-/** Replaces the route in front. A screen that means its own uses its `navigation.replace`. */
-export const replaceScreen = (...[name, params]: Destination) =>
-  dispatchToRoot(StackActions.replace(name, params));
-
-export const navigateScreen = <Name extends RouteName>(
-  name: Name,
-  params: RouteParams[Name],
-  replace = false,
-) => dispatchToRoot(StackActions[replace ? 'replace' : 'push'](name, params));
 
 /** The action that leaves these routes on the root stack, the last one in front. */
 export const resetStackAction = (...stack: Destination[]): NavigationAction => ({
@@ -87,7 +77,7 @@ interface BottomSheetOptions {
 
 /** Draws `children()` on a transparent route above the current screen; `dismissModal` closes it. */
 export function showBottomSheet({ children, replace }: BottomSheetOptions): void {
-  navigateScreen(Redirect.BOTTOM_SHEET, { children }, replace);
+  dispatchToRoot(StackActions[replace ? 'replace' : 'push'](Redirect.BOTTOM_SHEET, { children }));
 }
 
 export const rootRoutes = () => rootState()?.routes ?? [];
@@ -95,8 +85,6 @@ export const rootRoutes = () => rootState()?.routes ?? [];
 export const frontRouteName = () => rootRoutes().at(-1)?.name;
 
 export const isInsideLogin = () => frontRouteName() === Redirect.LOGIN_SCREEN;
-
-export const isInsideBottomNavigation = () => frontRouteName() === Redirect.HOME_SCREEN;
 
 /** The route in front, or its tab if it has tabs. */
 export function getActiveScreenName(): { screenName: string; analyticsScreenName: string | undefined } {

@@ -28,7 +28,7 @@ interface GlobalState {
   offerVersion?: string;
 }
 
-export const globalStateDefaults: Readonly<GlobalState> = {
+const globalStateDefaults: Readonly<GlobalState> = {
   rechargeCount: 0,
   offerLayoutConfigurations: OfferLayoutConfigurations,
   offerVersion: 'N/A',
@@ -46,8 +46,5 @@ export const GlobalStateSingleton = {
   /** Removes the value; its start value does not come back. */
   resetValue(key: keyof GlobalState): void {
     delete state[key];
-  },
-  getInstance() {
-    return this;
   },
 };

@@ -24,5 +24,3 @@ export async function openUrlWithInAppBrowser(
   if (inApp && /^https?:/i.test(url) && (await links.hasInAppBrowser())) await links.openInApp(url);
   else await openUrl(url);
 }
-
-export const handleDialNumber = (number: string) => void openUrl(`tel:${number}`);

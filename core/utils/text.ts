@@ -5,20 +5,7 @@ type MaybeText = string | null | undefined;
 
 export const formatUserName = (name: MaybeText) => (name ? name.replaceAll('-', '') : '');
 
-export const convertToUnderscore = (text: MaybeText) =>
-  text ? text.toLowerCase().replace(/\s+/g, '_') : undefined;
-
-/** What is no text comes back as it is: a stored name may have been read as a number. */
-export function capitalizeFirstLetters<Other>(text: string | Other): string | NonNullable<Other> {
-  if (typeof text !== 'string') return text || '';
-  const words = text.split(' ').filter(Boolean);
-  return words
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
-    .join(' ')
-    .trim();
-}
-
-/** Unlike `capitalizeFirstLetters`, it leaves the other letters as they were typed: "AJ99 McKay". */
+/** Leaves the other letters as they were typed: "AJ99 McKay". */
 export const upperCaseInitials = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
 export function truncateText(text: MaybeText, maxLength: number, suffix = '..'): string {

@@ -4,15 +4,8 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import {
-  capitalizeFirstLetters,
-  convertToUnderscore,
-  formatPhoneNumber,
-  getCurrencySymbol,
-  truncateText,
-  upperCaseInitials,
-} from './text';
-import { areArraysEqual, flattenObject, getSafeNumber, listOf } from './values';
+import { formatPhoneNumber, getCurrencySymbol, truncateText, upperCaseInitials } from './text';
+import { areArraysEqual, getSafeNumber, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
 jest.useFakeTimers();
@@ -24,10 +17,7 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [formatPhoneNumber, ['++91 98-76+5'], '+9198765'],
   [getCurrencySymbol, ['inr'], '₹'],
   [getCurrencySymbol, ['XXX'], ''],
-  [capitalizeFirstLetters, [' mARY  ann '], 'Mary Ann'],
-  [capitalizeFirstLetters, [123], 123],
   [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
-  [convertToUnderscore, ['Call \t Logs'], 'call_logs'],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],
   [getSafeNumber, [-Infinity], 0],
@@ -41,7 +31,6 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
     true,
   ],
   [areArraysEqual, [['1,2'], [1, 2]], false],
-  [flattenObject, [{ a: { b: 1, c: [1, 2] }, d: null }, 'p'], { 'p.a.b': 1, 'p.a.c': [1, 2], 'p.d': null }],
 ])('%p of %j', (run, args, expected) => expect(run(...args)).toEqual(expected));
 
 test.each([

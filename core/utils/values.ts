@@ -1,10 +1,3 @@
-type Plain = Record<string, unknown>;
-
-const isPlainObject = (value: unknown): value is Plain =>
-  typeof value === 'object' &&
-  value !== null &&
-  [Object.prototype, null].includes(Object.getPrototypeOf(value));
-
 /** A list as the server should have sent it: what is no list counts as empty, and null items are dropped. */
 export function listOf<Item>(value: readonly (Item | null | undefined)[] | null | undefined): Item[];
 export function listOf<Item = unknown>(value: unknown): Item[];
@@ -29,30 +22,10 @@ export function numberOf(value: unknown): number | undefined {
 export const recordOf = <Item extends object>(param: Item | string | null | undefined): Item | undefined =>
   param && typeof param === 'object' ? param : undefined;
 
-/** `{a: {b: 1}}` becomes `{"a.b": 1}`; lists stay whole. */
-export function flattenObject(source: Plain, prefix = '', target: Plain = {}): Plain {
-  for (const [key, value] of Object.entries(source)) {
-    const path = prefix ? `${prefix}.${key}` : key;
-    if (isPlainObject(value)) flattenObject(value, path, target);
-    else target[path] = value;
-  }
-  return target;
-}
-
 /** The same elements, in any order. */
 export function areArraysEqual(a: readonly (string | number)[], b: readonly (string | number)[]): boolean {
   const sorted = (list: typeof a) => list.map(String).sort().join();
   return a.length === b.length && sorted(a) === sorted(b);
-}
-
-export function isJSONString(text: string): boolean {
-  try {
-    JSON.parse(text);
-    return true;
-  } catch {
-    console.info('Not a JSON text'); // the parser's own message would quote it
-    return false;
-  }
 }
 
 export function getSafeNumber(value: unknown): number {
