@@ -5,10 +5,15 @@ import { typography } from '@/constants/typography';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { FadingLine } from './FadingLine';
 
+/** One's own small picture hangs into the card's corner. On a shorter card the texts keep below it. */
+const SHORT = 360;
+
 export function FaceRequestOverlay({ participantName, image }: { participantName: string; image: string }) {
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const height = window.height * 0.5;
+  const size = { width: window.width * 0.8, height };
   return (
-    <View role="alert" style={[styles.card, { width: width * 0.8, height: height * 0.5 }]}>
+    <View role="alert" style={[styles.card, size, height < SHORT && styles.low]}>
       <Text style={styles.heading}>{Strings.FACE_DETECTION_HEADING}</Text>
       <FadingLine width={140} color={colors.base.white} />
       <PersonPicture uri={image} style={styles.picture} />
@@ -31,11 +36,12 @@ const styles = StyleSheet.create({
     borderColor: colors.primary.primary500,
     backgroundColor: colors.base.black,
   },
+  low: { justifyContent: 'flex-end' },
   heading: { ...typography.headline3, color: colors.base.white },
   picture: {
     width: 104,
     height: 104,
-    marginVertical: 24,
+    marginVertical: 16,
     borderRadius: 52,
     backgroundColor: colors.whiteOpacity.white10,
   },

@@ -11,12 +11,20 @@ import { GiftCounter } from './GiftCounter';
 const MESSAGE_MS = 3500;
 /** What the timer takes of the same line, and a customer's "Add Coins" with it. */
 const TOP_BAR_WIDTH = { host: 132, customer: 216 };
+const BELOW_TOP_BAR = 56;
+/** As wide as one's own small picture allows. */
+const WIDTH_BELOW = 180;
 
 /** How many gifts this call has seen, and for a moment what the last one says. */
 export function GiftTracker({ gifts }: { gifts: Gift[] }) {
   const { isHost } = useGlobalContext('isHost');
   const { top } = useSafeAreaInsets();
-  const maxWidth = Math.max(120, useWindowDimensions().width - TOP_BAR_WIDTH[isHost ? 'host' : 'customer']);
+  const widthBeside = useWindowDimensions().width - TOP_BAR_WIDTH[isHost ? 'host' : 'customer'];
+  const isNarrow = widthBeside < 140;
+  const place = {
+    top: top + 16 + (isNarrow ? BELOW_TOP_BAR : 0),
+    maxWidth: isNarrow ? WIDTH_BELOW : widthBeside,
+  };
   const [readGifts, setReadGifts] = useState<Gift[]>();
   useEffect(() => {
     const timer = setTimeout(() => setReadGifts(gifts), MESSAGE_MS);
@@ -26,7 +34,7 @@ export function GiftTracker({ gifts }: { gifts: Gift[] }) {
   const news = gifts === readGifts ? undefined : gifts.at(-1);
   const message = isHost ? news?.receiveMessage : news?.sendMessage;
   return (
-    <View role="status" aria-label="Gifts" style={[styles.pill, { top: top + 16, maxWidth }]}>
+    <View role="status" aria-label="Gifts" style={[styles.pill, place]}>
       <GiftCounter giftsCount={gifts.length} />
       {message ? <Text style={styles.message}>{message}</Text> : null}
     </View>
@@ -47,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.blackOpacity.buttons,
     pointerEvents: 'none',
   },
-  message: { ...typography.label3, flexShrink: 1, color: colors.base.white },
+  message: { ...typography.label3, flexShrink: 1, minWidth: 0, color: colors.base.white },
 });

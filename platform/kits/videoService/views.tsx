@@ -137,7 +137,13 @@ const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
   tile: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.secondary.secondary800 },
   picture: { width: '50%', maxWidth: 128, aspectRatio: 1, borderRadius: 64 },
-  name: { ...typography.headline2, color: colors.base.white, marginTop: 16 },
+  name: {
+    ...typography.headline2,
+    marginTop: 16,
+    paddingHorizontal: 16,
+    color: colors.base.white,
+    textAlign: 'center',
+  },
   area: { alignItems: 'flex-end', pointerEvents: 'box-none' },
   floating: {
     ...FLOATING,
