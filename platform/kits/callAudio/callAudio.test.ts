@@ -25,7 +25,7 @@ jest.mock('@stream-io/video-react-native-sdk', () => ({
 
 test.each([
   ['android', ['Speaker', 'Earpiece', 'Headphones', 'Buds 2'], 'ear'],
-  ['ios', ['Speaker', 'Bluetooth Device'], 'loud'],
+  ['ios', ['Speaker', 'Wired Headset', 'Bluetooth Device'], 'loud'],
 ] as const)('%s offers %j', async (os, names, currentId) => {
   jest.replaceProperty(Platform, 'OS', os);
   const { routes, current } = await callAudio.getRoutes();

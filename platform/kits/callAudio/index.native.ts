@@ -5,12 +5,10 @@ import type { AudioRoutes, CallAudio } from './contract';
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** An iPhone's call is not held to the ear. */
-function filterIOSRoutes({ devices }: AudioDevicesState) {
-  return devices
-    .filter(({ type, name }) => !/earpiece|receiver|phone/i.test(`${type} ${name}`))
+const filterIOSRoutes = ({ devices }: AudioDevicesState) =>
+  devices
     .map(({ id, type, name }) => ({ id, name: type && type !== 'Unknown' ? type : name }))
-    .filter(({ name }) => name);
-}
+    .filter(({ name }) => name && !/earpiece|receiver|phone/i.test(name));
 
 function routesOf(status: AudioDevicesState): AudioRoutes {
   const isIOS = Platform.OS === 'ios';
