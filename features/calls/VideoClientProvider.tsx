@@ -4,7 +4,7 @@ import { afterFirstScreen } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
 import { useAppVersionReport } from './client/useAppVersionReport';
-import { closeVideoClient, openVideoClient } from './client/videoClient';
+import { closeStreamVideoClient, createStreamVideoClient } from './client/videoClient';
 
 /** The signed-in person's client of the video service, or null. */
 export const VideoClientContext = createContext<VideoClient | null>(null);
@@ -20,7 +20,7 @@ export function VideoClientProvider({ children }: { children?: ReactNode }) {
     if (!isLoggedIn) return undefined;
     let isCurrent = true;
     const cancel = afterFirstScreen(() => {
-      void attempt('Error creating the video client:', openVideoClient).then(
+      void attempt('Error creating the video client:', createStreamVideoClient).then(
         (opened) => isCurrent && setClient(opened ?? null),
       );
       void reportVersion();
@@ -29,7 +29,7 @@ export function VideoClientProvider({ children }: { children?: ReactNode }) {
       cancel();
       isCurrent = false;
       setClient(null);
-      void closeVideoClient();
+      void closeStreamVideoClient();
     };
   }, [isLoggedIn, userId]);
 

@@ -14,7 +14,7 @@ import type { NotificationEvent, PushData } from '@/platform/kits/notifications/
 import type { Call } from '@/platform/kits/videoService/contract';
 import type { CallCustomData } from '../booking';
 import { ringTime } from '../ringTime';
-import { hasVideoClient, openVideoClient } from './videoClient';
+import { hasStreamVideoClient, createStreamVideoClient } from './videoClient';
 
 const CALL_CHANNEL = { id: 'stream_call_notifications', name: 'Call notifications', sound: 'default' };
 const INCOMING_CHANNEL = {
@@ -43,8 +43,8 @@ async function findRingingCall(data: PushData): Promise<Call | null> {
   const [type, id] = textOf(data.call_cid)?.split(':') ?? [];
   const { id: userId } = await getStreamUser();
   if (!userId || !id || (type !== 'default' && type !== 'audio_call')) return null;
-  if (!hasVideoClient()) logGenericEvent(AnalyticsConstants.NOTIFICATION_RECEIVED, { user_id: userId });
-  return (await (await openVideoClient())?.findRingingCall(type, id)) ?? null;
+  if (!hasStreamVideoClient()) logGenericEvent(AnalyticsConstants.NOTIFICATION_RECEIVED, { user_id: userId });
+  return (await (await createStreamVideoClient())?.findRingingCall(type, id)) ?? null;
 }
 
 const ringMsOf = (call?: Call) =>
@@ -98,21 +98,23 @@ export function handleRoutingToMissedCall(): void {
   navigateTo('Recent', { screen: 'PastSessionsScreen', params: { defaultTabIndex: 1 } });
 }
 
+function onTapNonRingingCallNotification(type: unknown): void {
+  if (type !== 'call.missed') return;
+  if (rootRoutes().some(({ name }) => name === Redirect.HOME_SCREEN))
+    routeFromOutside(handleRoutingToMissedCall);
+  else GlobalStateSingleton.setValue(GlobalStateConstants.ROUTING_HANDLER, handleRoutingToMissedCall);
+}
+
 export async function handleCallNotificationEvent({ type, actionId, notification }: NotificationEvent) {
   const { id, data } = notification;
   if (!isCallPush(data) || type === 'dismiss') return;
 
-  if (data.type === 'call.missed') {
-    if (rootRoutes().some(({ name }) => name === Redirect.HOME_SCREEN))
-      routeFromOutside(handleRoutingToMissedCall);
-    else GlobalStateSingleton.setValue(GlobalStateConstants.ROUTING_HANDLER, handleRoutingToMissedCall);
-  }
-  if (data.type !== 'call.ring') return;
+  if (data.type !== 'call.ring') return onTapNonRingingCallNotification(data.type);
 
   if (id) await notifications.dismiss(id);
   const call = await findRingingCall(data);
   // Only the oldest call shows. Another would be joined unseen, with the microphone on.
-  if (actionId === 'accept' && call && (await openVideoClient())?.calls.getState()[0] === call)
+  if (actionId === 'accept' && call && (await createStreamVideoClient())?.calls.getState()[0] === call)
     await call.join();
   if (actionId === 'decline') await call?.leave({ reject: true });
 }

@@ -6,7 +6,7 @@ import { videoService } from '@/platform/kits/videoService';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { fakeCall } from '../dev/fakeCall';
 import { handleCallNotificationEvent } from './callPushes';
-import { closeVideoClient, openVideoClient } from './videoClient';
+import { closeStreamVideoClient, createStreamVideoClient } from './videoClient';
 
 const connect = jest.fn();
 
@@ -27,20 +27,20 @@ beforeEach(async () => {
   jest.spyOn(videoService, 'connect').mockImplementation(connect.mockReset());
   await saveData(STORAGE_KEYS.STREAM_ID, '5004');
 });
-afterEach(closeVideoClient);
+afterEach(closeStreamVideoClient);
 
 test('a client that arrives after the logout is disconnected, and the next person’s waits for that', async () => {
   let finishDisconnecting = () => {};
   const former = nextClient();
   former.disconnectUser.mockReturnValue(new Promise((resolve) => (finishDisconnecting = resolve)));
-  void openVideoClient();
-  void closeVideoClient();
+  void createStreamVideoClient();
+  void closeStreamVideoClient();
   await wait(0);
   expect(former.disconnectUser).toHaveBeenCalledTimes(1);
 
   await saveData(STORAGE_KEYS.STREAM_ID, '5005');
   const next = nextClient();
-  const opening = openVideoClient();
+  const opening = createStreamVideoClient();
   await wait(0);
   expect(connect).toHaveBeenCalledTimes(1);
 
@@ -54,7 +54,7 @@ test('a registration for pushes that fails is tried again, until it is done', as
   jest.spyOn(console, 'error').mockImplementation();
   const { addPushDevice } = nextClient();
   addPushDevice.mockRejectedValueOnce(new Error('Offline'));
-  await openVideoClient();
+  await createStreamVideoClient();
   await jest.advanceTimersByTimeAsync(120_000);
   jest.useRealTimers();
   expect(addPushDevice).toHaveBeenCalledTimes(2);

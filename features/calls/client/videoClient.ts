@@ -30,7 +30,7 @@ async function disconnect() {
 }
 
 /** The stored person's client, for screens and pushes alike; null while nobody is stored. */
-export const openVideoClient = () =>
+export const createStreamVideoClient = () =>
   inTurn(async () => {
     const { id, name } = await getStreamUser();
     if (held && held.userId === id) return held.client;
@@ -48,8 +48,8 @@ export const openVideoClient = () =>
     return client;
   });
 
-export const closeVideoClient = () => inTurn(disconnect);
-export const hasVideoClient = () => held !== undefined;
+export const closeStreamVideoClient = () => inTurn(disconnect);
+export const hasStreamVideoClient = () => held !== undefined;
 
 /** With the device's present push token. Only Android rings by push. */
 export function registerForCallPushes(): void {
