@@ -3,6 +3,7 @@ import { Redirect } from '@/constants/routes';
 import { isAnswer } from '@/core/http/useApi';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { textOf } from '@/core/utils/values';
 import { useFetchUserChannelId } from '../calls/useFetchUserChannelId';
 import { useIsChatEnabled } from './ChatContext';
 
@@ -20,7 +21,7 @@ export function useOpenChat() {
     logTap();
     const result = await fetchUserChannelId(otherUserId);
     isOpening.current = false;
-    const channelId = isAnswer(result) && result.data?.channel_id;
+    const channelId = isAnswer(result) && textOf(result.data?.channel_id);
     if (channelId && isInFront()) navigateTo(Redirect.CHAT, { channelType: 'messaging', channelId });
   };
 }

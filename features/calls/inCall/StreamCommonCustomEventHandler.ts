@@ -17,7 +17,7 @@ export function StreamCommonCustomEventHandler({ call, ...handlers }: { call: Ca
   useCallEvents(call, {
     custom(event) {
       const { custom, user } = event;
-      switch (custom.type) {
+      switch (custom?.type) {
         case StreamCallEvents.MIVO_SEND_GIFT:
           return handlers.onGiftSendOrReceived(custom);
         case StreamCallEvents.MIVO_IN_CALL_RECHARGE_SUCCESS:

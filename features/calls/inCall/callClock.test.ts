@@ -16,6 +16,7 @@ test.each<[string, (clock: CallClock) => void, number]>([
   ['a switch to video', (clock) => clock.multiplyBy(0.333), 66],
   ['unreadable seconds', (clock) => (clock.reduceBy(undefined), clock.incrementBy('soon')), 200],
   ['an unreadable multiplier', (clock) => clock.multiplyBy(null), 200],
+  ['a multiplier of 0', (clock) => clock.multiplyBy(0), 200],
   ['a changed time of day', () => jest.setSystemTime(0), 200],
 ])('after %s the time is shown at once, and counted down to one end', (_, change, seconds) => {
   const { clock, onTimeUp, shown } = run(210);

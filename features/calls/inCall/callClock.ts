@@ -47,9 +47,11 @@ export function createCallClock(seconds: number): CallClock {
     reduceBy: (change) => moveBy(-(numberOf(change) ?? 0)),
     incrementBy: (change) => moveBy(numberOf(change) ?? 0),
     multiplyBy(multiplier) {
-      const left = Math.floor(timeLeft.getState() * (numberOf(multiplier) ?? 1));
+      const factor = numberOf(multiplier) ?? 1;
+      if (factor <= 0) return; // no price is that high, and the call would end
+      const left = Math.floor(timeLeft.getState() * factor);
       deadline = performance.now() + left * 1000;
-      timeLeft.setState(Math.max(0, left));
+      timeLeft.setState(left);
     },
   };
 }

@@ -29,7 +29,8 @@ function dial({
   const service = {
     createBooking: jest.fn(async (..._args: Parameters<BookingService['createBooking']>) => {
       const expert = { id: ++count, stream_id: HOST.id };
-      return { id: 500 + count, expert, call_timer: 300, send_back_params: { count } } as unknown as Booking;
+      const fields = { call_timer: 300, send_back_params: { count }, external_call_id: `session-${count}` };
+      return { id: 500 + count, expert, ...fields } as unknown as Booking;
     }),
     patchBooking: jest.fn<
       ReturnType<BookingService['patchBooking']>,
@@ -165,13 +166,26 @@ test.each<[string, (keyof typeof happenings)[], number, string[]]>([
   expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING], outcomes]);
 });
 
-test('an answer that is no booking rings nobody, and ends a search', async () => {
-  const dialled = dial({ isSearch: true });
+test.each([{ message: 'Try later' }, { id: {} }])(
+  '%j is no booking: it rings nobody, and ends a search',
+  async (odd) => {
+    const dialled = dial({ isSearch: true });
+    await pass();
+    dialled.service.createBooking.mockResolvedValueOnce(odd as unknown as Booking);
+    happenings.declines(dialled);
+    await pass();
+    expect([dialled.calls.length, dialled.updates(), dialled.outcomes]).toEqual([1, [[6, 2]], ['failed']]);
+  },
+);
+
+test('a search ends at a booking without a host, as the next would be the same', async () => {
+  const dialled = dial({
+    isSearch: true,
+    prepare: (call) => void call.ring.mockRejectedValue(new Error('No')),
+  });
+  dialled.service.createBooking.mockResolvedValue({ id: 600, expert: null });
   await pass();
-  dialled.service.createBooking.mockResolvedValueOnce({ message: 'Try later' } as unknown as Booking);
-  happenings.declines(dialled);
-  await pass();
-  expect([dialled.calls.length, dialled.updates(), dialled.outcomes]).toEqual([1, [[6, 2]], ['failed']]);
+  expect([dialled.updates().map(([status]) => status), dialled.outcomes]).toEqual([[5, 5], ['failed']]);
 });
 
 test('a ring whose end never arrives is given up by this phone', async () => {

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import { attempt } from '@/core/errors';
+import { textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking, BookingType, EndedBy } from '../booking';
@@ -64,6 +65,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   let onOutcome: ((outcome: Outcome) => void) | undefined;
   let stopListening = () => {};
 
+  const callIdOf = ({ id, external_call_id }: Booking) =>
+    textOf(isTherapistCall ? external_call_id : id) ?? '';
+
   /** Gives the question to ask after an `await`. */
   function enter(state: State): () => boolean {
     store.setState(state, true);
@@ -95,7 +99,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     if (booking.send_back_params) storeSendBackParams(booking.send_back_params);
     if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
     // Whatever this answer is, it is no booking, and its call would be named "undefined" like everybody else's.
-    if (booking.id == null) return end({ kind: 'failed', error: null });
+    if (!callIdOf(booking)) return end({ kind: 'failed', error: null });
     enter({ stage: 'waitingForClient', booking, statuses: createStatusSender(service, booking) });
     await ring();
   }
@@ -104,10 +108,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const state = store.getState();
     if (state.stage !== 'waitingForClient' || !client) return;
     const { booking, statuses } = state;
-    const call = client.call(
-      callTypeOf(bookingType),
-      String(isTherapistCall ? booking.external_call_id : booking.id),
-    );
+    const call = client.call(callTypeOf(bookingType), callIdOf(booking));
     const options = ringOptionsOf(booking, call.currentUserId, isTherapistCall);
 
     // Before the call exists: a quick host's answer can overtake the service's.
@@ -164,8 +165,10 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
 
   async function giveUpOn(booking: Booking, kind: 'rejected' | 'notCreated') {
     tried.push(booking);
-    if (isSearch) await book();
-    else end({ kind, booking });
+    if (!isSearch) return end({ kind, booking });
+    // With nobody to leave out, the next answer would be the same, and so on for ever.
+    if (booking.expert?.id == null) return end({ kind: 'failed', error: null });
+    await book();
   }
 
   async function handleCallRejected(
