@@ -309,7 +309,7 @@ test.describe('among other screens', () => {
     await app.navigate('ProfileScreen');
     await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
     await payAtGateway(page);
-    await expect.poll(() => backend.requests('GET /wallets/wallet/v3/*')).toHaveLength(2);
+    await expect.poll(() => backend.requests('GET /mivo/experts/feed/')).toHaveLength(2);
     await expect(walletButton(page, 340)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
   });

@@ -66,3 +66,17 @@ test('an answer that a purchase has overtaken leaves its coins', async () => {
 
   expect(globalValues.getState()).toMatchObject({ walletBalance: 340, rechargeCount: 3 });
 });
+
+test.each([EventEmitterEvents.CALL_SCREEN_UNMOUNTED, EventEmitterEvents.PAYMENT_SUCCESS])(
+  'the wallet is loaded anew at %s',
+  async (event) => {
+    setGlobalValues({ isLoggedIn: true });
+    answerWith({ balance: 240 });
+    renderHook(useGetWalletData);
+    await waitFor(() => expect(globalValues.getState().walletBalance).toBe(240));
+
+    answerWith({ balance: 340 });
+    await act(async () => AppEventEmitter.emit(event));
+    await waitFor(() => expect(globalValues.getState().walletBalance).toBe(340));
+  },
+);

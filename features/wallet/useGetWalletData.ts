@@ -22,7 +22,7 @@ const toWallet = (sent: Wallet): Wallet => ({
   minimum_balance_required_for_therapy: numberOf(sent.minimum_balance_required_for_therapy),
 });
 
-/** Keeps the customer's wallet in the global context: loads it at once, after every call, and again if it failed. */
+/** Keeps the customer's wallet in the global context: loads it at once, after every call and purchase, and again if it failed. */
 export function useGetWalletData() {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { loading, error, data, API_REQUEST } = useApi<Wallet>();
@@ -54,9 +54,12 @@ export function useGetWalletData() {
     if (isLoggedIn) void load();
   }, [isLoggedIn]);
 
-  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
+  const refresh = () => {
     if (isLoggedIn) void getWalletData();
-  });
+  };
+  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
+  // The wallet also holds an offer, which the purchase may have used up.
+  useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
   const lacksBalance = data !== null && toWallet(data).balance === undefined;
   useRetryFailedLoad(isLoggedIn && (error !== null || lacksBalance), getWalletData);
 
