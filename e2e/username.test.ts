@@ -62,6 +62,23 @@ test('a late answer for a name that has left the field is ignored', async ({ app
   await expect(page.getByText('This username is already taken.')).toBeVisible();
 });
 
+test('a small phone’s keyboard leaves the field, the suggestions and the button in view', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  await openSheet(app, backend);
+  await app.emit('keyboard.onChange', { isOpen: true, height: 260 });
+  await nameField(page).fill('Priya');
+  await expect(page.getByRole('button', { name: 'Priya11' })).toBeInViewport({ ratio: 1 });
+  await expect(nameField(page)).toBeInViewport({ ratio: 1 });
+
+  const [sheet, button] = [await page.getByTestId('sheet').boundingBox(), await submit(page).boundingBox()];
+  expect(sheet!.height).toBeLessThanOrEqual(640 - 260);
+  expect(button!.y + button!.height).toBeLessThanOrEqual(640);
+});
+
 test('after a failed update the name can be sent again', async ({ app, page, backend }) => {
   await openSheet(app, backend);
   backend.fail(UPDATE, { status: 500, times: 'always' });

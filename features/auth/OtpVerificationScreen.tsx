@@ -100,10 +100,10 @@ const styles = StyleSheet.create({
   title: { ...typography.headline1, textAlign: 'center', color: colors.base.white },
   text: { ...typography.body2, textAlign: 'center', color: colors.whiteOpacity.white80 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', columnGap: 6 },
-  sentTo: { flexWrap: 'wrap', marginTop: 8, marginBottom: 24 },
+  sentTo: { flexWrap: 'wrap', marginTop: 8, marginBottom: 16 },
   number: { ...typography.label2P, textDecorationLine: 'underline', color: colors.base.white },
   // These two keep their height whatever they show, so that nothing below them moves.
-  status: { minHeight: 20, marginTop: 12, marginBottom: 24 },
+  status: { minHeight: 20, marginTop: 12, marginBottom: 16 },
   resend: { minHeight: 40, marginTop: 8, alignItems: 'center' },
   resendButton: {
     minWidth: 140,

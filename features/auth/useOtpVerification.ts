@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { logConversionEvent, logGenericEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
@@ -34,6 +34,7 @@ export function useOtpVerification(params: OtpScreenParams) {
   const [isAutoFetching, setAutoFetching] = useState(true);
   const [wasReadFromSms, setReadFromSms] = useState(false);
   const [isVerifying, setVerifying] = useState(false);
+  const latestCheck = useRef(0);
   const [resendStage, setResendStage] = useState<'counting' | 'allowed' | 'resending'>('counting');
 
   useEffect(
@@ -64,26 +65,31 @@ export function useOtpVerification(params: OtpScreenParams) {
     await enterApp();
   }
 
-  function refuse(message: string) {
+  const logRefusal = () =>
     logTapEvent(A.VERIFY_OTP, {
       [A.SCREEN_NAME]: A.OTP_SCREEN,
       [A.OTP_VALID]: false,
       [A.REDIRECTION_POSSIBLE]: false,
     });
-    setHint(errorHint(message));
-  }
 
   function verify(otp: string) {
     recordStep('Verify OTP button clicked', selectedCountry);
     setAutoFetching(false);
     setHint(infoHint());
-    if (!validateOtp(otp)) return refuse(Strings.OTP_LENGTH_ERROR);
+    if (!validateOtp(otp)) {
+      logRefusal();
+      return setHint(errorHint(Strings.OTP_LENGTH_ERROR));
+    }
 
     crashReports.log('OTP verification initiated');
+    const thisCheck = ++latestCheck.current;
     logIn({ otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams }).catch(
       (error: unknown) => {
+        logRefusal();
+        // Whoever puts a digit right meanwhile starts another check, which this late answer says nothing about.
+        if (thisCheck !== latestCheck.current) return;
         setVerifying(false);
-        refuse(isRefusedCode(error) ? Strings.INVALID_OTP_ERROR : Strings.NETWORK_ERROR);
+        setHint(errorHint(isRefusedCode(error) ? Strings.INVALID_OTP_ERROR : Strings.NETWORK_ERROR));
       },
     );
   }

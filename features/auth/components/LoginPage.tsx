@@ -6,6 +6,8 @@ import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
 import { useKeyboardState } from '@/ui/useKeyboardState';
 
+const BACK_ARROW = 44;
+
 interface LoginPageProps {
   header?: ReactNode;
   footer: ReactNode;
@@ -19,7 +21,7 @@ export function LoginPage({ header, footer, children }: LoginPageProps) {
     <AppSafeScreenView configuration={{ hideTopBar: true, statusBottomColor: colors.layout_color }}>
       <Layout>
         <AboveKeyboard enabled usesBuiltInView={false} isKeyboardOpen={isOpen}>
-          <View style={styles.header}>{header}</View>
+          <View style={[styles.header, { minHeight: header ? BACK_ARROW : 0 }]}>{header}</View>
           <ScrollView
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.column, styles.content]}
@@ -34,8 +36,15 @@ export function LoginPage({ header, footer, children }: LoginPageProps) {
 }
 
 const styles = StyleSheet.create({
-  // As high with a back arrow as without, so that the two titles stand at one place.
-  header: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  // As high with a back arrow as without, so that the two titles stand at one place. Behind a small phone's keyboard it
+  // is the first to give way: the line under the field says what is wrong.
+  header: {
+    height: 60,
+    flexShrink: 1000,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 6,
+  },
   column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 16 },
   content: { flexGrow: 1, paddingTop: 8 },
   footer: { gap: 16, paddingTop: 8, paddingBottom: 16 },

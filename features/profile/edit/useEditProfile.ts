@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { logError } from '@/core/errors';
+import { isCancellation, logError } from '@/core/errors';
 import type { Interest } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { keyboard } from '@/platform/kits/keyboard';
@@ -86,6 +86,7 @@ export function useEditProfile() {
     update.mutateAsync({ details: changes, options: { shouldInitializeApp: true } }).then(
       (answer) => answer && finish(changes),
       (error: unknown) => {
+        if (isCancellation(error)) return;
         logError('Error updating the profile:', error);
         showSnackbar(UPDATE_FAILED, ...FAILURE_LOOK);
       },

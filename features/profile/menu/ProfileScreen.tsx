@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   },
   person: { alignItems: 'center', gap: 12, padding: 24 },
   avatar: { width: 88, height: 88, borderRadius: 44, backgroundColor: colors.whiteOpacity.white10 },
-  name: { ...typography.title1, color: colors.base.white, textAlign: 'center' },
+  name: { ...typography.title1, maxWidth: '100%', color: colors.base.white, textAlign: 'center' },
   pencil: { position: 'absolute', top: 6, right: 6, padding: 12, borderRadius: 22 },
   foot: { gap: 8, marginTop: 8 },
   version: { ...typography.body4, color: colors.whiteOpacity.white50, textAlign: 'center' },
