@@ -1,3 +1,4 @@
+import { numberOf } from '@/core/utils/values';
 import type { PerformanceThresholds } from '@/platform/kits/deviceSampler/contract';
 
 export interface UserConfigurationsAnswer {
@@ -41,9 +42,10 @@ export function transformUserConfigurations(answer?: UserConfigurationsAnswer | 
         storage: thresholds?.storage ?? {},
       },
       weightage: data.weightage ?? {},
-      globalSampleIntervalSecs: data.global_sample_interval_secs ?? 15,
-      callSampleIntervalSecs: data.call_sample_interval_secs ?? 3,
-      callDataSamplingDurationSecs: data.call_data_sampling_duration_secs ?? 20,
+      // An interval that is no number would have the sampler run without a pause.
+      globalSampleIntervalSecs: numberOf(data.global_sample_interval_secs) ?? 15,
+      callSampleIntervalSecs: numberOf(data.call_sample_interval_secs) ?? 3,
+      callDataSamplingDurationSecs: numberOf(data.call_data_sampling_duration_secs) ?? 20,
     },
   };
 }

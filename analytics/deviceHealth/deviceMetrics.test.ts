@@ -70,6 +70,19 @@ test('only an enabled configuration starts the sampler: once, but again after a 
   ]);
 });
 
+test('intervals that are no numbers count as missing', async () => {
+  const [global, call] = ['odd', {}] as unknown[] as number[];
+  await metrics.initDeviceMetrics(
+    configOf({
+      is_enabled: true,
+      data: { global_sample_interval_secs: global, call_sample_interval_secs: call },
+    }),
+  );
+  expect(await eventsWithin(30)).toHaveLength(2);
+  await metrics.switchDeviceMetricsToCallMode({ id: '77' });
+  expect(await eventsWithin(9)).toHaveLength(3);
+});
+
 test('a block is rated by its thresholds, and absent where it cannot be read', async () => {
   recorder.answer('deviceReadings.battery', async () => ({ batteryPercentage: 50 }));
   recorder.answer('deviceReadings.cpu', () => Promise.reject(new Error('unreadable')));
