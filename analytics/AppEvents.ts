@@ -15,7 +15,7 @@ import {
 } from './services';
 import { getRechargeCount } from './userProperties';
 
-export const EventCategory = {
+const EventCategory = {
   TAP: 'tap',
   SCREEN_VIEW: 'screen_view',
   IMPRESSION: 'impression',
@@ -26,7 +26,7 @@ export const EventCategory = {
 } as const;
 export type EventCategoryKey = keyof typeof EventCategory;
 
-export const EventFor = {
+const EventFor = {
   GA: 'ga',
   META: 'meta',
   MIXPANEL: 'mixpanel',

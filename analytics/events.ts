@@ -15,7 +15,7 @@ import { sendToFirebase, sendToMeta, setFirebaseUserProperties, setMoEngageAttri
 export type { EventPropertyMap };
 
 /** The services that one call reaches. A flag that is left out is off; `mixpanel` reaches nothing. */
-export type SinkSwitches = Partial<
+type SinkSwitches = Partial<
   Record<'firebase' | 'facebook' | 'moengage' | 'appsFlyer' | 'mixpanel', boolean>
 >;
 
@@ -57,7 +57,7 @@ export async function logEvent(name: string, properties?: EventPropertyMap, sink
   });
 }
 
-export async function fetchGlobalEventProperties(): Promise<EventPropertyMap> {
+async function fetchGlobalEventProperties(): Promise<EventPropertyMap> {
   return {
     [AnalyticsConstants.RECHARGE_COUNT]: GlobalStateSingleton.getValue(GlobalStateConstants.RECHARGE_COUNT),
     [AnalyticsConstants.IS_DEBUG]: getEnvVars().ENVIRONMENT !== 'production',

@@ -8,7 +8,7 @@ export async function initializeAppAnalytics() {
   await Promise.all([initMoengageAnalytics(), initializeFbTracking()]);
 }
 
-export const initMoengageAnalytics = () => attempt('Error initialising MoEngage', initAnalytics);
+const initMoengageAnalytics = () => attempt('Error initialising MoEngage', initAnalytics);
 
 export const initializeFbTracking = () =>
   attempt('Error initialising the Meta SDK', async () => {

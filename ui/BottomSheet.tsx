@@ -10,7 +10,7 @@ import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDra
 /** A touch that moves less is a tap, perhaps on a button. */
 const DRAG_START = 5;
 
-export interface SheetFrameOptions {
+interface SheetFrameOptions {
   /** The content can be dragged down, and closes beyond the threshold, in pixels. */
   swipeToClose?: boolean;
   swipeToCloseThreshold?: number;

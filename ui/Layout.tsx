@@ -10,7 +10,7 @@ export type LayoutVariant = keyof typeof colors.layout;
 const wideOval = { x: -180, y: -68, width: 448, height: 135, blur1: 130, blur2: 110 };
 
 /** The left oval of each variant, and the blur of both. */
-export const ovalConfig = {
+const ovalConfig = {
   primary: wideOval,
   secondary: wideOval,
   tertiary: wideOval,

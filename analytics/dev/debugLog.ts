@@ -2,7 +2,7 @@ import type { EventPropertyMap } from '../properties';
 import { analyticsDebugEventStore as store } from './analyticsDebugEventStore';
 import { maskSecrets } from './maskSecrets';
 
-export const convertEventPayload = (properties: EventPropertyMap) =>
+const convertEventPayload = (properties: EventPropertyMap) =>
   Object.entries(properties).map(([name, value]) => ({ id: name, name, value }));
 
 export function post(name: string, properties: EventPropertyMap) {

@@ -64,7 +64,7 @@ export async function revertDeviceMetricsToGlobalMode({ clearBooking = true } = 
   }
 }
 
-export async function handleDeviceMetricsEvent(sample: DeviceSample) {
+async function handleDeviceMetricsEvent(sample: DeviceSample) {
   const { deviceMetricsConfig: config, isCallMode, callModeStartedAt, currentBookingId } = state();
   if (isReverting || !config) return;
 

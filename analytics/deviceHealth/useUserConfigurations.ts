@@ -7,7 +7,7 @@ import { transformUserConfigurations, type UserConfigurationsAnswer } from './co
 
 const MINUTE = 60_000;
 
-export const getUserConfigurations = (variables: { preferred_languages: number[] }) =>
+const getUserConfigurations = (variables: { preferred_languages: number[] }) =>
   queryOptions({
     queryKey: [QueryKeys.UserConfigurations, variables],
     async queryFn({ signal }) {

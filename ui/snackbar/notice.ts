@@ -6,7 +6,7 @@ export const NOTICE_DURATION = 5000;
 
 export const DEFAULT_IN_OUT_DURATION = 500;
 
-export type NoticeIcon = IconName<'fill'>;
+type NoticeIcon = IconName<'fill'>;
 
 export interface Notice {
   message: string;
