@@ -73,6 +73,16 @@ test.each([
   expect(panel()).toHaveStyle({ height });
 });
 
+test.each([
+  ['above the keyboard it takes what is left', {}, 480],
+  ['under it, it keeps its height', { needsKeyboardAvoidView: false }, 600],
+])('%s', (_, props, height) => {
+  render(sheet({ height: 600, ...props }));
+  act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
+  wait(250);
+  expect(panel()).toHaveStyle({ height });
+});
+
 test('with the keyboard open it leaves the safe area and stops dimming the screen', () => {
   render(sheet());
   const backdrop = screen.getByTestId('backdrop');

@@ -62,7 +62,7 @@ function MountedSheet({
   const dragOffset = useAnimatedValue(0);
 
   const grownHeight = isFitted ? usualHeight : Math.min(usualHeight * window.fontScale, 0.9 * window.height);
-  const room = window.height - keyboard.height - insets.top;
+  const room = window.height - insets.top - (needsKeyboardAvoidView ? keyboard.height : 0);
   const height = Math.min(Math.max(grownHeight, usualHeight), room);
 
   // Before that, a double tap on what opens the sheet would close it again.

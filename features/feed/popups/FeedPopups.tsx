@@ -1,4 +1,4 @@
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { Strings } from '@/constants/strings';
 import type { Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { CommunityGuidelinesModal } from '../../guidelines/CommunityGuidelinesModal';
@@ -73,7 +73,7 @@ export function FeedPopups({
       {draw.offers && (
         <OffersVersionFactory isFloatingButtonExtended={isListAtTop} offerContextData={offers} />
       )}
-      {draw.rating && <PromptedRatingSheet screenName={AnalyticsConstants.HOME_SCREEN} />}
+      {draw.rating && <PromptedRatingSheet screenName={Strings.SCREEN_USER_HOME} />}
       {draw.lowBalance && lowBalance && (
         <RechargeBottomSheetWrapper
           showBottomSheet
