@@ -15,9 +15,7 @@ import { sendToFirebase, sendToMeta, setFirebaseUserProperties, setMoEngageAttri
 export type { EventPropertyMap };
 
 /** The services that one call reaches. A flag that is left out is off; `mixpanel` reaches nothing. */
-type SinkSwitches = Partial<
-  Record<'firebase' | 'facebook' | 'moengage' | 'appsFlyer' | 'mixpanel', boolean>
->;
+type SinkSwitches = Partial<Record<'firebase' | 'facebook' | 'moengage' | 'appsFlyer' | 'mixpanel', boolean>>;
 
 const ALL_SINKS: SinkSwitches = {
   firebase: true,
