@@ -1,4 +1,5 @@
 import { tapCall } from './support/calling';
+import { enterChat, send, write } from './support/conversation';
 import { ORDER, payAtGateway, walletButton } from './support/paying';
 import { button, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
@@ -95,6 +96,7 @@ test('a list of offers: one after another, by priority', async ({ app, page, bac
 for (const [what, answer] of [
   ['a refusal', { status: 400 }],
   ['an answer without a package', { status: 200, body: { packages: null, offers: null } }],
+  ['a package that can’t be sold', { status: 200, body: { packages: { video: { id: 2, coins: {} } } } }],
 ] as const) {
   test(`${what} is told, and the next tap asks again`, async ({ app, page, backend }) => {
     backend.fail(DEFAULTS, answer);
@@ -105,3 +107,26 @@ for (const [what, answer] of [
     await expect(button(page, 'Continue')).toBeVisible();
   });
 }
+
+test('a chat goes on after its purchase, also when the balance is what it was before the last messages', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('customer', {
+    wallet: { balance: 50 },
+    chat: { free_message_balance: 0, coins_per_message: 50 },
+  });
+  await enterChat(app, backend, 'customer', 'host');
+  await send(page, 'the last one');
+  await write(page, 'one too many');
+  await expect(sheet(page)).toContainText('50/message50 Coins₹49');
+  await button(page, 'Continue').click();
+  await payAtGateway(page);
+  await expect(page.getByText('50 coins successfully added to your wallet!')).toBeVisible();
+
+  await button(page, 'Back, Wallet').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
+  await send(page, 'one too many');
+  expect(backend.person('customer').wallet.balance).toBe(0);
+});

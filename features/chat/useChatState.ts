@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { chatClient } from '@/core/chatClient';
 import { attempt } from '@/core/errors';
 import { fromFirstScreenOn } from '@/core/firstScreen';
@@ -7,6 +8,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
+import { useAppEvent } from '@/core/useAppEvent';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
 import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
@@ -79,6 +81,11 @@ export function useChatState(isChatEnabled: boolean) {
       });
     });
   }, [isChatEnabled]);
+
+  // Messages have cost coins that the held balance doesn't know of, so a purchase may leave it as it is.
+  useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => {
+    if (isChatEnabled) void refetchConfig();
+  });
 
   // The first start on an install is the tab's.
   const start = useEffectEvent(initializeChatSdk);
