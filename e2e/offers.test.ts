@@ -178,7 +178,7 @@ test('odd offers and a wild layout leave the home alive and the modal closable',
   await expect(page.getByTestId('host-card').first()).toBeVisible();
 });
 
-test("version 1's offer opens as one sheet; a broken one leaves the home alive", async ({
+test("version 1's offer opens as one sheet, without what can't be read of it", async ({
   app,
   page,
   backend,
@@ -189,11 +189,10 @@ test("version 1's offer opens as one sheet; a broken one leaves the home alive",
   await dismissSheet(page);
   await expect(popUp(page)).toHaveCount(0);
 
-  const broken = { id: 1, coins: 100, offer: { banner: { title: { en: 'Hello' } } } };
-  backend.fail(OFFERS, { status: 200, body: { version: 'v1', package: broken } });
+  const offer = { id: 5, final_amount: '49', banner: { title: { en: 'Hello' }, image: 7 } };
+  backend.fail(OFFERS, { status: 200, body: { version: 'v1', package: { id: 1, coins: '100', offer } } });
   await page.reload();
-  await expect.poll(() => crashReports(app)).toContain('An offer broke');
-  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await expect(popUp(page)).toHaveText('100 Coins49Add 100 CoinsView more plans');
 });
 
 test('agreeing to the guidelines brings the offer once, not also the one that was loaded before', async ({

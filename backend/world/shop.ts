@@ -50,7 +50,7 @@ const bonus = (id: number, amount: number, additional_coins: number) => {
 };
 
 /** The wallet's packages, in its order. The ids of their own offers start at 901. */
-export const catalogue: RechargePackage[] = [
+export const catalogue: (RechargePackage & { amount: number })[] = [
   rechargePackages.chat,
   rechargePackages.audio,
   { ...rechargePackages.video, tag: { title: 'Popular' } },

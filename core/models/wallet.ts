@@ -16,7 +16,7 @@ export interface RechargePackage {
   id: number;
   /** Without the offer's bonus. */
   coins: number;
-  amount: number;
+  amount?: number;
   currency: string;
   image?: string;
   tag?: { title?: string } | null;
@@ -47,8 +47,8 @@ export interface WalletData {
 export interface ExchangeRates {
   isVisible: boolean;
   /** Coins per diamond. */
-  coins: number;
-  diamonds: number;
+  coins?: number;
+  diamonds?: number;
   enableDualCurrency: boolean;
 }
 

@@ -9,6 +9,9 @@ export function listOf(value: unknown): unknown[] {
 export const textOf = (value: unknown): string | null =>
   typeof value === 'string' ? value : typeof value === 'number' ? String(value) : null;
 
+/** A text to show or to follow, as an address: an empty one counts as missing too. */
+export const wordsOf = (value: unknown): string | undefined => textOf(value) || undefined;
+
 /** A list of texts as the server should have sent it. */
 export const textsOf = (value: unknown): string[] => listOf(listOf(value).map(textOf));
 

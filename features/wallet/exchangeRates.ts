@@ -16,10 +16,10 @@ interface RawExchangeRates {
 }
 
 const transformExchangeRatesResponse = (raw: RawExchangeRates): ExchangeRates => ({
-  isVisible: raw.is_visible,
-  coins: numberOf(raw.coins) ?? 0,
-  diamonds: numberOf(raw.diamonds) ?? 0,
-  enableDualCurrency: raw.enable_dual_currency,
+  isVisible: raw.is_visible === true,
+  coins: numberOf(raw.coins),
+  diamonds: numberOf(raw.diamonds),
+  enableDualCurrency: raw.enable_dual_currency === true,
 });
 
 export const getExchangeRates = queryOptions({

@@ -7,13 +7,13 @@ function answerWith(data: unknown) {
   return () => retryingApiClient.getUri(request.mock.calls[0]?.[0]);
 }
 
-test('a call’s packages are asked for by its booking, and holes in the list are dropped', async () => {
-  const address = answerWith({ packages: [null, { id: 3, coins: 100 }] });
+test('a call’s packages are asked for by its booking, and what can’t be sold is dropped', async () => {
+  const address = answerWith({ packages: [null, { id: 3, coins: '100', default: true }, { id: 4 }] });
   const { result } = renderHook(useGetInCallRechargePackages);
   await act(() => result.current.getInCallRechargePackages(77));
 
   expect(address()).toMatch(/\/wallets\/recharge-packages\/in-call\/\?booking_id=77$/);
-  expect(result.current.data).toEqual({ packages: [{ id: 3, coins: 100 }] });
+  expect(result.current.data).toEqual({ packages: [{ id: 3, coins: 100, currency: '', default: true }] });
 });
 
 test('the low-balance packages are asked for with the trigger that was given', async () => {

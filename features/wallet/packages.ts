@@ -4,19 +4,20 @@ import { isAnswer, useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
-import { listOf, numberOf } from '@/core/utils/values';
+import { listOf, numberOf, wordsOf } from '@/core/utils/values';
+import { packageOf } from './rechargePackage';
 
 export interface RechargeCatalogue {
   balance: number | undefined;
   packages: RechargePackage[];
   banners: { data: unknown[]; version?: string };
-  exchange_rate_info?: { is_visible?: boolean; coins?: number; diamonds?: number } | null;
+  exchange_rate_info: { is_visible: boolean; coins?: number; diamonds?: number };
 }
 
 export type LowBalanceSource = 'audio' | 'video' | 'chat';
 
 export interface LowBalancePackages {
-  packages: Partial<Record<LowBalanceSource, RechargePackage | null>>;
+  packages: Partial<Record<LowBalanceSource, RechargePackage>>;
   /** For every place; `primaryOffersOf` reads them. */
   offers: unknown[];
   /** Seconds between two offers. */
@@ -30,32 +31,45 @@ export interface InCallPackage extends RechargePackage {
   duration_info?: string;
 }
 
-type Sent<Body> = Partial<Body> | null;
-
 /** A package that doesn't tell its coins can't be sold. */
-const packagesOf = <Sold extends RechargePackage>(sent: Sold[] | undefined) =>
-  listOf<Sold>(sent).filter(({ coins }) => numberOf(coins) !== undefined);
+function soldPackageOf(sent: RechargePackage | null | undefined) {
+  const item = packageOf(sent);
+  return item?.coins ? item : undefined;
+}
 
-const toCatalogue = (sent: Sent<RechargeCatalogue>): RechargeCatalogue => ({
-  balance: numberOf(sent?.balance),
-  packages: packagesOf(sent?.packages),
-  banners: { data: listOf(sent?.banners?.data), version: sent?.banners?.version },
-  exchange_rate_info: sent?.exchange_rate_info,
+const toCatalogue = (sent: Partial<RechargeCatalogue>): RechargeCatalogue => ({
+  balance: numberOf(sent.balance),
+  packages: listOf(listOf<RechargePackage>(sent.packages).map(soldPackageOf)),
+  banners: { data: listOf(sent.banners?.data), version: sent.banners?.version },
+  exchange_rate_info: {
+    is_visible: sent.exchange_rate_info?.is_visible === true,
+    coins: numberOf(sent.exchange_rate_info?.coins),
+    diamonds: numberOf(sent.exchange_rate_info?.diamonds),
+  },
 });
 
-const toLowBalancePackages = (sent: Sent<LowBalancePackages>): LowBalancePackages => ({
-  packages: sent?.packages ?? {},
-  offers: listOf(sent?.offers),
-  offer_delay: sent?.offer_delay ?? 0,
+const toLowBalancePackages = (sent: Partial<LowBalancePackages>): LowBalancePackages => ({
+  packages: {
+    audio: soldPackageOf(sent.packages?.audio),
+    video: soldPackageOf(sent.packages?.video),
+    chat: soldPackageOf(sent.packages?.chat),
+  },
+  offers: listOf(sent.offers),
+  offer_delay: numberOf(sent.offer_delay) ?? 0,
 });
 
-const toInCallPackages = (sent: Sent<{ packages: InCallPackage[] }>) => ({
-  packages: packagesOf(sent?.packages),
+const toInCallPackages = (sent: { packages?: InCallPackage[] }) => ({
+  packages: listOf<InCallPackage>(sent.packages).flatMap((item) => {
+    const sold = soldPackageOf(item);
+    return sold
+      ? { ...sold, default: item.default === true, duration_info: wordsOf(item.duration_info) }
+      : [];
+  }),
 });
 
 /** `request` ends with the answer, with null after a failure, or with nothing when it was cancelled. */
-function usePackagesRequest<Body>(path: string, shape: (sent: Sent<Body>) => Body) {
-  const { loading, error, data: sent, API_REQUEST } = useApi<Sent<Body>>();
+function usePackagesRequest<Body>(path: string, shape: (sent: Partial<Body>) => Body) {
+  const { loading, error, data: sent, API_REQUEST } = useApi<Partial<Body>>();
   const data = useMemo(() => (sent === null ? null : shape(sent)), [sent, shape]);
 
   const request = useCallback(
@@ -65,7 +79,7 @@ function usePackagesRequest<Body>(path: string, shape: (sent: Sent<Body>) => Bod
         HttpInstance: retryingApiClient,
         method: 'GET',
         url: `/wallets/recharge-packages/${path}/`,
-        requestConfig: { params: { preferred_languages, ...query } },
+        requestConfig: { params: { preferred_languages, ...query }, expectsRecord: true },
       });
       return result && (isAnswer(result) ? shape(result.data) : null);
     },

@@ -12,6 +12,7 @@ import { fetchData } from '@/core/storage/storage';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { numberOf } from '@/core/utils/values';
+import { packageOf } from './rechargePackage';
 import { watchWallet } from './watchWallet';
 
 const toWallet = (sent: Wallet): Wallet => ({
@@ -20,6 +21,7 @@ const toWallet = (sent: Wallet): Wallet => ({
   recharge_count: numberOf(sent.recharge_count),
   minimum_balance_required: numberOf(sent.minimum_balance_required),
   minimum_balance_required_for_therapy: numberOf(sent.minimum_balance_required_for_therapy),
+  bottom_sheet_configuration: { package: packageOf(sent.bottom_sheet_configuration?.package) },
 });
 
 /** Keeps the customer's wallet in the global context: loads it at once, after every call and purchase, and again if it failed. */

@@ -1,7 +1,7 @@
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import type { SelectedPackage } from '@/core/models/wallet';
 import { byPriority } from '@/core/utils/byPriority';
-import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, wordsOf } from '@/core/utils/values';
 
 /** An offer as version 2 has it: one record for each place where it shows. */
 export interface Offer {
@@ -31,8 +31,6 @@ export interface Offer {
   cohorts: unknown[];
   user_cohorts: unknown[];
 }
-
-const wordsOf = (value: unknown) => textOf(value) || undefined;
 
 function toOffer(sent: Offer): Offer {
   const ctaTitle = wordsOf(sent.cta?.title);

@@ -2,6 +2,7 @@ import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import type { FeedBanners } from '@/core/models/feedBanners';
 import type { RechargePackage } from '@/core/models/wallet';
 import { numberOf } from '@/core/utils/values';
+import { packageOf } from '../rechargePackage';
 import { offersOf, type Offer } from './offer';
 
 export const OFFER_VERSION_TYPES = { V1: 'v1', V2: 'v2' } as const;
@@ -65,14 +66,14 @@ export function withAnswer(state: OfferState, answer: OffersResponse): OfferStat
   const isV2 = answer.version === OFFER_VERSION_TYPES.V2;
   const offers = isV2 ? answer.offers : [];
   const primaryOffers = primaryOffersOf(offers);
-  const hasPackage = answer.version === OFFER_VERSION_TYPES.V1 && answer.package?.id != null;
+  const offerDataV1 = (answer.version === OFFER_VERSION_TYPES.V1 && packageOf(answer.package)) || null;
   return {
     offerVersion: answer.version ?? null,
-    offerDataV1: hasPackage ? (answer.package as RechargePackage) : null,
+    offerDataV1,
     primaryOffers,
     stickyOffers: offersOf(offers, STICKY_BOTTOM_BANNER),
     offerDelay: numberOf(answer.next_offer_delay) || 0.5,
-    showInitialOffers: hasPackage || primaryOffers.length > 0,
+    showInitialOffers: offerDataV1 !== null || primaryOffers.length > 0,
     showStickyBottomOffers: state.showStickyBottomOffers || (isV2 && primaryOffers.length === 0),
     feedBanners: answer.feed_banners ?? NO_OFFERS.feedBanners,
     therapistFeedBanners: answer.therapist_feed_banners ?? NO_OFFERS.therapistFeedBanners,

@@ -22,15 +22,15 @@ export function useOfferData() {
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: ApiEndpoints.RECHARGE_PACKAGES_OFFERS,
-      requestConfig: { params: { ...languages(), render_types } },
+      requestConfig: { params: { ...languages(), render_types }, expectsRecord: true },
     });
-    return result && ((isAnswer(result) && result.data) || null);
+    return result && (isAnswer(result) ? result.data : null);
   }
   return { getOfferList };
 }
 
 export function useLayoutConfigurations() {
-  const { API_REQUEST } = useApi<{ layouts?: unknown } | null>();
+  const { API_REQUEST } = useApi<{ layouts?: unknown }>();
 
   /** A failure, or an answer without layouts, leaves the held ones. */
   async function getLayoutConfigurations(): Promise<void> {
@@ -38,9 +38,9 @@ export function useLayoutConfigurations() {
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: '/offers/layouts/',
-      requestConfig: { params: languages() },
+      requestConfig: { params: languages(), expectsRecord: true },
     });
-    const sent = isAnswer(result) && result.data?.layouts;
+    const sent = isAnswer(result) && result.data.layouts;
     if (sent) await attempt('Error reading the offer layouts:', () => takeLayouts(sent));
   }
   return { getLayoutConfigurations };
