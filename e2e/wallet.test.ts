@@ -90,6 +90,27 @@ for (const [what, answer] of [
   });
 }
 
+test('a wallet that came up empty can be left while it loads, and is filled once the network returns', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.hang(CATALOGUE);
+  await openHome(app);
+  await walletButton(page, 240).click();
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await button(page, 'Back, Wallet').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  backend.mend();
+  backend.fail(CATALOGUE, { status: 400 });
+  await walletButton(page, 240).click();
+  await expect.poll(() => backend.requests(CATALOGUE).at(-1)).toMatchObject({ status: 400 });
+  await expect(page.getByRole('radiogroup')).toBeAttached();
+  await app.reconnect();
+  await expect(packageTile(page, 50)).toBeVisible();
+});
+
 test('a paid order is told of without waiting for the catalogue, and only once', async ({ app, page }) => {
   await openHome(app);
   const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));

@@ -61,10 +61,6 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
 
   const shop = (
     <>
-      <ScreenHeader containerStyle={[styles.header, { marginTop: insets.top }]}>
-        <HeaderBackButton screenName="Wallet" onPress={navigation.goBack} />
-        <UserWalletBalance walletBalance={walletBalance} />
-      </ScreenHeader>
       <ScrollView showsVerticalScrollIndicator={false}>
         <WalletBanners banners={catalogue?.banners.data} version={catalogue?.banners.version} />
         <HorizontalSeparator topSpace={16} bottomSpace={16} />
@@ -93,6 +89,10 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
 
   return (
     <Layout applyPaddingTop={false} applyPaddingBottom>
+      <ScreenHeader containerStyle={[styles.header, { marginTop: insets.top }]}>
+        <HeaderBackButton screenName="Wallet" onPress={navigation.goBack} />
+        <UserWalletBalance walletBalance={walletBalance} />
+      </ScreenHeader>
       {isLoading ? <TavunActivityIndicator isLoading message="" /> : shop}
       {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
       {order && !isCelebrated && (

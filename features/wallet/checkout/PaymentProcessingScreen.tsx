@@ -8,6 +8,7 @@ export default function PaymentProcessingScreen() {
   return (
     <PaymentScreen
       paymentConfig={{
+        showHeader: true,
         iconComponent: <Icon name="Hourglass" weight="bold" size={BADGE_ICON_SIZE} />,
         title: Strings.PAYMENT_PROCESSING,
         subtitle: Strings.RECHARGE_IN_PROGRESS,

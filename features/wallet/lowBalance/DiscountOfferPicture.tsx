@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Lottie } from '@/platform/views/Lottie';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PackagePicture } from '../PackagePicture';
 
 const REWIND_MS = 2000;
 
 /** The offer's animation, or else its image. */
 export function DiscountOfferPicture({ animation, image }: { animation?: string; image?: string }) {
   if (animation) return <Rewinding address={animation} />;
-  return image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null;
+  return image ? <PackagePicture uri={image} style={styles.picture} /> : null;
 }
 
 /** Runs once from its last frame to its first, in the same time however long the file is. */

@@ -4,9 +4,9 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import type { RechargePackage } from '@/core/models/wallet';
 import { SCREEN_WIDTH } from '@/core/utils/device';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Ripple } from '@/ui/Ripple';
 import { CurrencyIcon } from '../CurrencyIcon';
+import { PackagePicture } from '../PackagePicture';
 import { PackageTagContainer } from '../PackageTagContainer';
 import { givesExtraCoins, pricesOf } from '../prices';
 
@@ -41,7 +41,7 @@ export const RechargePackageOption = memo(function RechargePackageOption({
         style={[styles.tile, isSelected && styles.selected]}
         onPress={() => onSelect(packageItem)}
       >
-        <RemoteImage uri={image} contentFit="contain" style={styles.picture} />
+        <PackagePicture uri={image} style={styles.picture} />
         <Text style={styles.coins}>{coins}</Text>
         <View style={styles.prices}>
           {oldPrice && <Text style={styles.oldPrice}>{oldPrice}</Text>}

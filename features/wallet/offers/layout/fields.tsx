@@ -4,8 +4,8 @@ import { OFFER_LAYOUT_DEFAULT_COLORS as COLORS, OFFER_LAYOUT_FIELD_NAMES } from 
 import { Strings } from '@/constants/strings';
 import { getCurrencySymbol } from '@/core/utils/text';
 import { Lottie } from '@/platform/views/Lottie';
-import { RemoteImage } from '@/platform/views/RemoteImage';
 import { TavunButton } from '@/ui/TavunButton';
+import { PackagePicture } from '../../PackagePicture';
 import type { Offer } from '../offer';
 import { isBanner, isSticky, useFieldConfig } from './fieldStyles';
 
@@ -34,7 +34,7 @@ export function OfferSubtitle({ offer }: FieldProps) {
 export function OfferImage({ offer }: FieldProps) {
   const { visible, style } = useFieldConfig(OFFER_IMAGE, offer);
   if (!visible || !offer.image) return null;
-  return <RemoteImage uri={offer.image} contentFit="contain" style={style as ImageStyle} />;
+  return <PackagePicture uri={offer.image} style={style as ImageStyle} />;
 }
 
 export function OfferCoins({ offer }: FieldProps) {
