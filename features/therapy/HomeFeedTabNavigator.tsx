@@ -32,6 +32,12 @@ const EVENTS = {
   },
 };
 
+const trackTabTap = (type: keyof typeof EVENTS) =>
+  AppEvents.track(EVENTS[type].tap, EVENTS[type].properties, 'TAP');
+
+const trackTabViewed = (type: keyof typeof EVENTS) =>
+  AppEvents.track(EVENTS[type].viewed, EVENTS[type].properties, 'SCREEN_VIEW');
+
 type KnownTab = FeedTab & { type: keyof typeof EVENTS };
 
 /** In the server's order, each kind once. */
@@ -77,9 +83,9 @@ export function HomeFeedTabNavigator({
   );
 
   function handleTabChange(index: number) {
-    const { tap, viewed, properties } = EVENTS[known[index]!.type];
-    AppEvents.track(tap, properties, 'TAP');
-    AppEvents.track(viewed, properties, 'SCREEN_VIEW');
+    const { type } = known[index]!;
+    trackTabTap(type);
+    trackTabViewed(type);
     onActiveTabChange?.(index);
   }
 

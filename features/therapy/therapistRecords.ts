@@ -42,7 +42,7 @@ interface VideoOffer {
   customer_price_per_session?: number | null;
 }
 
-export type AvailabilityStatus = 'available' | 'busy' | 'unavailable';
+type AvailabilityStatus = 'available' | 'busy' | 'unavailable';
 
 /** A therapist as the feed's card and the therapist's page show them. */
 export type TherapistCardItem = ReturnType<typeof transformTherapistCardItem>;
