@@ -4,6 +4,7 @@ import { recorder } from '@/platform/dev/recorder';
 import { protectedStore } from '@/platform/kits/keyValueStore';
 import { resetTo } from '../navigation/navigationService';
 import { queryClient } from '../query/queryClient';
+import { GlobalStateSingleton } from '../state/GlobalStateSingleton';
 import { changePerson } from '../state/person';
 import { rawStore } from '../storage/rawStore';
 import { fetchData, saveData } from '../storage/storage';
@@ -257,12 +258,25 @@ test.each<[string, Reply, number | string]>([
   ['our own time limit', 'timeout', 'ECONNABORTED'],
   ['a portal’s page', { status: 200, data: '<html>Hotel Wi-Fi</html>' }, 'ERR_UNREADABLE'],
   ['null', { status: 200, data: 'null' }, 'ERR_UNREADABLE'],
+  ['a record without tokens', { status: 200, data: {} }, 'ERR_UNREADABLE'],
 ])('the main client’s refresh meets %s', async (_, reply, expected) => {
   serve((request) => (isRefresh(request) ? reply : 401));
   expect(await outcome(apiClient.get('/a'))).toBe(expected);
   const endsLogin = expected === 401;
   expect(await fetchData('refresh')).toBe(endsLogin ? null : 'key');
   expect(resetTo).toHaveBeenCalledTimes(endsLogin ? 1 : 0);
+});
+
+test.each<[Reply, number]>([
+  [500, 0],
+  ['offline', 0],
+  [401, 1],
+])('during a call, a refresh that meets %s leads to the sign-in %d times', async (reply, times) => {
+  GlobalStateSingleton.setValue('active_call', {});
+  serve((request) => (isRefresh(request) ? reply : 401));
+  await outcome(apiClient.get('/a'));
+  GlobalStateSingleton.resetValue('active_call');
+  expect(resetTo).toHaveBeenCalledTimes(times);
 });
 
 test('a logout that begins while a new pair is being stored leaves no token behind', async () => {

@@ -1,14 +1,16 @@
 import { isAxiosError, type AxiosInstance } from 'axios';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { attempt, logError, statusOf } from '../errors';
+import { attempt, isRefusal, logError, statusOf } from '../errors';
 import type { TokenPair } from '../models/user';
+import { GlobalStateConstants, GlobalStateSingleton } from '../state/GlobalStateSingleton';
 import { holdPerson, watchPerson } from '../state/person';
 import { rawStore } from '../storage/rawStore';
 import { fetchDataWithoutParse, saveData } from '../storage/storage';
+import { textOf } from '../utils/values';
 import { goesToOurServer, plainClient } from './createClient';
 import type { Request } from './requestOptions';
 import { isTimeout } from './retries';
-import { UNREADABLE } from './unreadable';
+import { UNREADABLE, unreadable } from './unreadable';
 
 export const REFRESH_PATH = 'api/token/refresh';
 
@@ -38,8 +40,10 @@ export async function exchangeTokens(client: AxiosInstance): Promise<string | nu
       { access, refresh },
       { expectsRecord: true, timeoutIsFinal: true },
     )
-    .then(async ({ data }) => {
+    .then(async (response) => {
       if (await isOvertaken()) return storedAccessToken();
+      const { data } = response;
+      if (!textOf(data.access)) throw unreadable('The answer holds no token', response);
       await holdPerson(async () => {
         await saveData(ACCESS_TOKEN, data.access);
         await saveData(REFRESH_TOKEN, data.refresh);
@@ -69,6 +73,8 @@ export async function refreshAuthToken(): Promise<string | null> {
   } catch (error) {
     logError('Failed to refresh token:', error);
     if (isAxiosError(error) && (isTimeout(error) || error.code === UNREADABLE)) throw error;
+    // Nor does a server that is away for a moment end a paid call.
+    if (!isRefusal(error) && GlobalStateSingleton.getValue(GlobalStateConstants.ACTIVE_CALL)) throw error;
     await attempt('Token refresh failed:', () => rawStore.remove(ACCESS_TOKEN, REFRESH_TOKEN));
     return null;
   }

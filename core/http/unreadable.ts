@@ -3,7 +3,7 @@ import { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
 export const UNREADABLE = 'ERR_UNREADABLE';
 
 /** It carries no response: nobody may take the status for our server's word on the request. */
-const unreadable = (message: string, { config }: AxiosResponse) =>
+export const unreadable = (message: string, { config }: AxiosResponse) =>
   new AxiosError(message, UNREADABLE, config);
 
 // By the body: servers also label an empty answer as HTML. A 5xx page says what it seems to say, and keeps its status.
