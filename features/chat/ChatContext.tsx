@@ -6,7 +6,7 @@ import { useChatSwitch } from './useChatSwitch';
 import { useFirstUnread } from './useFirstUnread';
 import { useUnreadCount } from './useUnreadCount';
 
-export interface ChatContextValue extends ChatState {
+interface ChatContextValue extends ChatState {
   isChatEnabled: boolean;
   /** The server has answered, or what it said last time has been read. */
   isChatConfigLoaded: boolean;

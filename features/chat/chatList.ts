@@ -23,10 +23,11 @@ const toEntries = (raw: ChatListEntry[]): ChatListEntry[] =>
     }))
     .filter((entry) => entry.channel_id);
 
-export const getChatList = queryOptions({
+const getChatList = queryOptions({
   queryKey: [QueryKeys.ChatList],
   async queryFn() {
     const { data: raw } = await apiClient.get<ChatListEntry[]>(ApiEndpoints.CHAT_LIST);
+    if (!Array.isArray(raw)) throw new Error('The chat list is no list');
     return { raw, transformed: toEntries(raw) };
   },
 });

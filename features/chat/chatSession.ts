@@ -80,7 +80,7 @@ async function registerPushDevice(isCurrent: () => boolean) {
 }
 
 /** Stops chat pushes to this device, and says whether that worked. */
-export async function unRegisterFCMToken(token?: string): Promise<boolean> {
+async function unRegisterFCMToken(token?: string): Promise<boolean> {
   try {
     await chatClient.removePushDevice(token ?? (await notifications.pushToken()));
     return true;

@@ -6,8 +6,16 @@ import { globalValues } from '@/core/state/globalValues';
 import { getHostAvailabilityStatus } from '@/core/utils/hostData';
 import type { ChatMessage } from '@/platform/kits/chatService/contract';
 
+/** Customers who have never recharged are offered every call, also by hosts who are away. */
+export const fakeAvailability = () => ({
+  fake_availability_status:
+    globalValues.getState().rechargeCount === 0
+      ? AnalyticsConstants.AV_FAKE_AVAILABILITY
+      : AnalyticsConstants.NO_FAKE_AVAILABILITY,
+});
+
 export function logMessageReceived(channelId: string, message: ChatMessage, freeMessagesLeft?: number): void {
-  const { isHost, rechargeCount } = globalValues.getState();
+  const { isHost } = globalValues.getState();
   const { id, name } = message.user;
   const locale = getLanguageForAnalytics(message.userData?.preferredLanguages);
   logAppEvent(AnalyticsConstants.CHAT_MESSAGE_RECEIVED, {
@@ -30,7 +38,7 @@ export function logMessageReceived(channelId: string, message: ChatMessage, free
           host_locale: locale,
           host_active_status: getHostAvailabilityStatus(message.hostData),
           free_messages_left: freeMessagesLeft,
-          fake_availability_status: rechargeCount === 0 ? AnalyticsConstants.AV_ACTIVE : 0,
+          ...fakeAvailability(),
         }),
   });
 }

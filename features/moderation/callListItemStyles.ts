@@ -15,7 +15,6 @@ export const callListItemStyles = StyleSheet.create({
   name: { ...typography.label2, maxWidth: '100%', color: white, textTransform: 'capitalize' },
   duration: { flexDirection: 'row', flexWrap: 'wrap', maxWidth: '100%', marginTop: 5 },
   durationItem: { flexDirection: 'row', alignItems: 'center' },
-  flexRow: { flexDirection: 'row' },
   time: { ...typography.label4, marginLeft: 5, color: white60 },
   bookingTime: { ...typography.label4, color: white60 },
   dotSeparator: { ...typography.label4, color: white60 },

@@ -3,7 +3,7 @@ import { BlockedStatus } from '@/constants/enums';
 const { NOT_BLOCKED, BLOCKED_BY_SELF, BLOCKED_BY_OTHERS } = BlockedStatus;
 
 /** Two sources tell of a block: the channel's data at once, and our own server's chat list when it is loaded again. */
-export interface BlockSigns {
+interface BlockSigns {
   frozen?: boolean;
   /** By the user id of each member. */
   blocked_status?: Record<string, number | undefined> | null;

@@ -22,7 +22,7 @@ export type ConversationClient = Pick<
   'userID' | 'onEvent' | 'watch' | 'olderMessages' | 'send' | 'markRead' | 'updateData' | 'findUser'
 >;
 
-export interface ConversationState {
+interface ConversationState {
   stage: 'loading' | 'failed' | 'open';
   peer: ChatUser | undefined;
   isPeerBanned: boolean;

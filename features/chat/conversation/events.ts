@@ -8,6 +8,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { extractHostData, getHostAvailabilityStatus } from '@/core/utils/hostData';
 import type { ChatMessage, ChatUser } from '@/platform/kits/chatService/contract';
 import type { ChatConfig } from '../chatConfig';
+import { fakeAvailability } from '../receivedEvent';
 import type { Metrics } from './metrics';
 import type { Availability } from './useHostAvailability';
 
@@ -21,7 +22,7 @@ export interface Scene {
 }
 
 /** How things stood when the send button was pressed. */
-export interface SendAttempt {
+interface SendAttempt {
   text: string;
   freeMsgsLeft: number;
   metrics: Metrics;
@@ -44,11 +45,6 @@ const hostReach = ({ host, availability }: Scene) => ({
 });
 
 const aboutHost = (scene: Scene) => ({ ...extractHostData(scene.host), ...hostReach(scene) });
-
-const fakeAvailability = () => ({
-  fake_availability_status:
-    globalValues.getState().rechargeCount === 0 ? A.AV_FAKE_AVAILABILITY : A.NO_FAKE_AVAILABILITY,
-});
 
 function signedIn() {
   const { rechargeCount, isHost, user } = globalValues.getState();

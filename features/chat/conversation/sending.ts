@@ -17,12 +17,12 @@ interface Counts {
   remaining: number;
 }
 
-export type SendOutcome =
+type SendOutcome =
   | { kind: 'sent'; message: ChatMessage }
   | { kind: 'invalid'; why: string }
   | { kind: 'empty' | 'noBalance' | 'limitReached' | 'failed' };
 
-export interface Sender {
+interface Sender {
   user: StoredUser | null;
   /** A host's own record. */
   host?: HostRecord;

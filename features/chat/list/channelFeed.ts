@@ -36,8 +36,6 @@ function applyEvent(channels: ChannelState[], event: ChatEvent, ownId: string | 
   return [{ ...found, messages: [event.message], unreadCount }, ...channels.filter((own) => own !== found)];
 }
 
-export type ChannelFeed = ReturnType<typeof createChannelFeed>;
-
 /** The conversations that have a message, page by page, kept current by the client's events. */
 export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'userID'>) {
   const store = createStore<FeedState>(() => ({ hasMore: false, hasFailed: false }));

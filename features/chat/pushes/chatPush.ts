@@ -9,7 +9,7 @@ export const conversationOf = (data: PushData): Conversation => ({
   channelId: textOf(data.channel_id) ?? '',
 });
 
-export const getChatDeeplink = (channelType: string, channelId: string) =>
+const getChatDeeplink = (channelType: string, channelId: string) =>
   `mivo://mivo/Chat?channelType=${encodeURIComponent(channelType)}&channelId=${encodeURIComponent(channelId)}`;
 
 /** Adds `url` to a chat push that names its conversation. Any other stays as it is. */

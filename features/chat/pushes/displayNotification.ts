@@ -8,7 +8,7 @@ import { isChatActive } from '../chatSession';
 import { isChatPush, withChatLink } from './chatPush';
 import { logPushedMessageReceived } from './events';
 
-export const CHAT_CHANNEL = { id: 'chat-messages', name: 'chat-messages' };
+const CHAT_CHANNEL = { id: 'chat-messages', name: 'chat-messages' };
 
 /** Shows a chat push, unless the person is in a call or is looking at that conversation. */
 export async function handleDisplayNotification(

@@ -10,7 +10,7 @@ import {
 
 export type PastSessionModel = ReturnType<typeof transformPastSession>;
 
-export function transformEarnings(earnings: SessionHistoryItem['earnings']) {
+function transformEarnings(earnings: SessionHistoryItem['earnings']) {
   if (!earnings) return undefined;
   const part = (name: keyof typeof earnings) => ({
     title: earnings[name].title,

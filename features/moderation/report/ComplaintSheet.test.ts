@@ -191,7 +191,9 @@ test('reasons are fetched at every opening, and a failure closes only the sheet 
 });
 
 test('it grows for the text, and fits above the keyboard', async () => {
-  const { height } = Dimensions.get('window');
+  const window = { ...Dimensions.get('window'), fontScale: 1 };
+  const { height } = window;
+  Dimensions.set({ window });
   open();
   await choose('Other');
   await settle();

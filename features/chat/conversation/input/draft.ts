@@ -1,7 +1,7 @@
 import { createStore } from 'zustand';
 import { crypto } from '@/platform/kits/crypto';
 
-export interface Outgoing {
+interface Outgoing {
   id: string;
   text: string;
 }
