@@ -37,8 +37,9 @@ export const protectedStore: ProtectedStore = {
     remembered.set(key, text);
   },
   async remove(key) {
-    await SecureStore.deleteItemAsync(key, options);
+    // The keystore comes last: if it fails, the entry doesn't count any more, and nobody stays signed in.
     remembered.set(key, null);
     await AsyncStorage.removeItem(markOf(key));
+    await SecureStore.deleteItemAsync(key, options);
   },
 };

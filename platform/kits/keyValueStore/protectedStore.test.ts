@@ -4,10 +4,12 @@ const mockPlain = new Map<string, string>();
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
   setItemAsync: async (key: string, text: string) => void mockKeychain.set(key, text),
+  deleteItemAsync: () => Promise.reject(new Error('The keystore is locked')),
 }));
 jest.mock('@react-native-async-storage/async-storage', () => ({
   getItem: async (key: string) => mockPlain.get(key) ?? null,
   setItem: async (key: string, text: string) => void mockPlain.set(key, text),
+  removeItem: async (key: string) => void mockPlain.delete(key),
 }));
 
 function startApp() {
@@ -24,4 +26,12 @@ test('credentials outlive the process, but not the installation, although the ke
   expect(await startApp().get('access')).toBeNull();
   await startApp().set('access', 'second');
   expect(await startApp().get('chat_token')).toBeNull();
+});
+
+test('a removed credential is gone, now and after a restart, although the keystore fails', async () => {
+  const store = startApp();
+  await store.set('access', 'first');
+  await expect(store.remove('access')).rejects.toThrow('locked');
+  expect(await store.get('access')).toBeNull();
+  expect(await startApp().get('access')).toBeNull();
 });
