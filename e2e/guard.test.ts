@@ -6,10 +6,10 @@ import { type App, expect, test } from './support/test';
 const CALL = 'ConnectingScreenTest';
 const BAN = 'StartUpActionModal';
 
-/** Waits until the app has heard of the ban that the back end holds. */
-async function fetchBan(app: App) {
+/** Waits until the app has heard of the order that the back end holds: a ban, unless told. */
+async function fetchOrder(app: App, field = '"render_type":4') {
   const answer = app.page.waitForResponse(async (response) =>
-    (await response.text().catch(() => '')).includes('"render_type":4'),
+    (await response.text().catch(() => '')).includes(field),
   );
   await app.reconnect();
   await answer;
@@ -36,12 +36,25 @@ test('a ban that comes during a call lets it be hung up, and goes before a waiti
   await ringPriya(app, backend);
 
   backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
-  await fetchBan(app);
+  await fetchOrder(app);
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', CALL]);
 
   await button(page, 'Cancel').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', BAN]);
+});
+
+test('an ordered logout waits until the call has been hung up', async ({ app, page, backend }) => {
+  await app.open({ as: 'customer' });
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await ringPriya(app, backend);
+
+  backend.change('customer', { startUp: { force_logout: true } });
+  await fetchOrder(app, '"force_logout":true');
+  await button(page, 'Cancel').click();
+
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+  expect(bookingUpdates(backend)).toEqual([[BOOKING_STATUS.CANCELLED, expect.anything()]]);
 });
 
 test('bans wait for the end of a call on both sides', async ({ app, backend, openAnother }) => {
@@ -51,10 +64,10 @@ test('bans wait for the end of a call on both sides', async ({ app, backend, ope
   await ringPriya(app, backend);
   await expect(button(host.page, 'Answer')).toBeVisible();
   backend.discipline('host', 'ban');
-  await fetchBan(host);
+  await fetchOrder(host);
   await answerCall(host, app);
   backend.discipline('customer', 'ban');
-  await fetchBan(app);
+  await fetchOrder(app);
 
   await hangUp(app);
   for (const { page } of [app, host])

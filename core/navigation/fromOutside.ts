@@ -24,8 +24,9 @@ export function routeFromOutside(go: () => void): void {
 }
 
 /**
- * For the screen that the server orders, a ban or a notice. It waits likewise: beneath a ban, a paid call could not be
- * hung up. It goes in place of a waiting link. Returns the function that calls it off.
+ * For what the server orders: a ban, a notice or a logout. It waits likewise: beneath a ban, a paid call could not be
+ * hung up, and after a logout no payment could be checked. It goes in place of a waiting link. Returns the function that
+ * calls it off.
  */
 export function routeByOrder(go: () => void): () => void {
   waitingOrder = go;

@@ -30,7 +30,7 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
     if (config.forceLogout) {
-      void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState);
+      return routeByOrder(() => void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState));
     } else if (config.screenConfig && !config.screenConfig.isSkippable) {
       return routeByOrder(() =>
         navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),
