@@ -60,6 +60,17 @@ test('a card with gaps is filled in or left out, and the feed stays', async ({ a
   await expect(page.getByRole('button', { name: /^Video call/ })).toBeHidden();
 });
 
+test('suggested usernames that are no texts are left out', async ({ app, page, backend }) => {
+  backend.fail(
+    'POST /mivo/onboarding/username_availability/',
+    always({ availability: false, suggestions: [{}, null, 'Ravi7'] }),
+  );
+  await app.open({ as: 'customer' });
+  await app.navigate('EditProfileScreen');
+  await page.getByRole('textbox', { name: 'Enter your username' }).fill('Ravi');
+  await expect(page.getByRole('group', { name: 'Try' }).getByRole('button')).toHaveText(['Ravi7']);
+});
+
 test('null in place of the feed is a failure, not a feed without hosts', async ({ app, page, backend }) => {
   backend.fail('GET /mivo/experts/feed/', always(null));
   await app.open({ as: 'customer' });

@@ -14,8 +14,8 @@ export type UpdateAnswer = { message?: string; language?: ServerLanguage | null 
 export const transformLanguageItem = (item: ServerLanguage): Language => ({
   id: String(item.id ?? ''),
   name: textOf(item.name) ?? '',
-  selectedImage: item.selected_image ?? '',
-  unselectedImage: item.unselected_image ?? '',
+  selectedImage: textOf(item.selected_image) ?? '',
+  unselectedImage: textOf(item.unselected_image) ?? '',
 });
 
 export const transformFetchLanguages = (body: LanguagesAnswer) => ({

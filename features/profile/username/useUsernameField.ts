@@ -4,7 +4,7 @@ import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
 import { useDebounce } from '@/core/utils/useDebounce';
-import { listOf } from '@/core/utils/values';
+import { textsOf } from '@/core/utils/values';
 import { useCheckUsernameAvailability } from './useCheckUsernameAvailability';
 import { checkPatterns, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 
@@ -54,7 +54,7 @@ export function useUsernameField(
       return setVerdict(refused(serverMessageOf(result) ?? refusals.unverified));
     }
     const { availability, suggestions } = result.data;
-    setVerdict(availability ? FREE : refused(refusals.taken, listOf(suggestions)));
+    setVerdict(availability ? FREE : refused(refusals.taken, textsOf(suggestions)));
   }
   const judgeAfterPause = useDebounce((text: string) => void judge(text), TYPING_PAUSE_MS);
 
