@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
@@ -8,6 +8,7 @@ import { FormScrollView } from '@/platform/views/FormScrollView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { Layout } from '@/ui/Layout';
 import { PersonPicture } from '@/ui/PersonPicture';
+import { Spinner } from '@/ui/Spinner';
 import { AvatarCarousel } from '../avatars/AvatarCarousel';
 import { SaveButton } from '../SaveButton';
 import { UsernameAdvice } from '../username/UsernameAdvice';
@@ -37,12 +38,7 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
     return (
       <Layout>
         {header}
-        <ActivityIndicator
-          aria-label="Loading"
-          size="large"
-          color={colors.base.white}
-          style={styles.spinner}
-        />
+        <Spinner />
       </Layout>
     );
   }
@@ -99,7 +95,6 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
 }
 
 const styles = StyleSheet.create({
-  spinner: { flex: 1 },
   header: { alignSelf: 'flex-start', marginHorizontal: 6, marginVertical: 16 },
   caption: { ...typography.title4, marginBottom: 12, color: colors.base.white, textAlign: 'center' },
   hostPicture: {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { Spinner } from '../Spinner';
+import { Spinner } from '@/ui/Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { useCustomerSupportV2 } from '../useCustomerSupportV2';
 import { Categories } from './Categories';

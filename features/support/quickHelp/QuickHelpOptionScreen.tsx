@@ -11,7 +11,7 @@ import { Icon } from '@/ui/Icon';
 import { Ripple } from '@/ui/Ripple';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { Spinner } from '../Spinner';
+import { Spinner } from '@/ui/Spinner';
 import { SupportFrame } from '../SupportFrame';
 import { TavunFooter } from '../tickets/TavunFooter';
 import { HTMLRenderer } from './HTMLRenderer';

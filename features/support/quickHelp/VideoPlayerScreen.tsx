@@ -10,8 +10,8 @@ import { isWebAddress } from '@/platform/views/isWebAddress';
 import { Video } from '@/platform/views/Video';
 import { CloseButton } from '@/ui/CloseButton';
 import { Layout } from '@/ui/Layout';
+import { Spinner } from '@/ui/Spinner';
 import { StatusMessage } from '@/ui/StatusMessage';
-import { Spinner } from '../Spinner';
 
 /** After so long without a picture, the person may want to leave. */
 const PATIENCE_MS = 5000;

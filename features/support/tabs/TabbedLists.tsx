@@ -1,7 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ComponentType } from 'react';
+import { Spinner } from '@/ui/Spinner';
 import { EmptyList } from '../EmptyList';
-import { Spinner } from '../Spinner';
 import type { SupportTabConfig } from '../types';
 
 export interface TabNavigatorProps {

@@ -1,5 +1,5 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { colors, spacing } from '@/constants/tokens';
@@ -7,6 +7,7 @@ import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { bannersOf } from '@/core/models/feedBanners';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
+import { Spinner } from '@/ui/Spinner';
 import { HomeFeedCarousel } from '../../feed/banners/HomeFeedCarousel';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { SessionInProgressCard } from '../cards/SessionInProgressCard';
@@ -46,14 +47,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
   }
 
   if (isLoading) {
-    return (
-      <ActivityIndicator
-        aria-label="Loading"
-        size="large"
-        color={colors.primary.primary500}
-        style={styles.fill}
-      />
-    );
+    return <Spinner color={colors.primary.primary500} />;
   }
 
   const header = sessionData ? (
