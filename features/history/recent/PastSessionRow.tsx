@@ -43,9 +43,7 @@ export const PastSessionRow = memo(function PastSessionRow({
 
   return (
     <View testID="past-session" style={styles.row}>
-      {picture ? (
-        <Avatar uri={isBlocked(item) ? Strings.BLOCKED_IMAGE_URL : picture} isTherapy={isTherapy} />
-      ) : null}
+      <Avatar uri={picture && isBlocked(item) ? Strings.BLOCKED_IMAGE_URL : picture} isTherapy={isTherapy} />
       <View style={[styles.texts, isDimmed && styles.dimmed]}>
         {name ? (
           <Text numberOfLines={1} style={styles.name}>
@@ -83,7 +81,7 @@ export const PastSessionRow = memo(function PastSessionRow({
   );
 });
 
-function Avatar({ uri, isTherapy }: { uri: string; isTherapy: boolean }) {
+function Avatar({ uri, isTherapy }: { uri: string | null; isTherapy: boolean }) {
   return (
     <View style={[styles.avatar, isTherapy && styles.ring]}>
       <PersonPicture uri={uri} style={[styles.picture, isTherapy && styles.ringed]} />
