@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { allowLinksTo, openLinkTarget } from './linkTargets';
+import { allowLinksTo, linkTargetOf, openLinkTarget } from './linkTargets';
 import { getActiveScreenName, goBack, navigationRef, pushScreen, showBottomSheet } from './navigationService';
 
 const Stack = createNativeStackNavigator();
@@ -45,6 +45,15 @@ test('going back never takes the last screen', () => {
   expect(stack()).toEqual(['HomeScreen', 'WalletScreen', 'BottomSheet']);
   act(() => goBack(5));
   expect(stack()).toEqual(['HomeScreen']);
+});
+
+test.each([
+  ['ChatScreen', {}, 'Chat'],
+  ['ProfileScreen', {}, 'Profile'],
+  ['HomeScreen', { screen: 'Recent' }, 'Recent'],
+  ['HomeScreen', { screen: 'LoginScreen' }, 'HomeScreen'],
+])('a link to %s with %j leads to %s', (screen, params: Record<string, string>, target) => {
+  expect(linkTargetOf({ screen, params })).toBe(target);
 });
 
 test('a link can’t reach a screen inside a nested navigator', () => {
