@@ -105,6 +105,17 @@ test('at the top a host who comes online is shown; further down the view stands 
   await expect.poll(() => namesInView(page)).toEqual(before);
 });
 
+test('cards offer only what is to be had, also before the wallet has come', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.hang('GET /wallets/wallet/v3/*');
+  await app.open({ as: 'customer' });
+  await expect(callButton(page, 'Audio', 'Meera')).toBeVisible();
+  await expect(callButton(page, 'Video', 'Meera')).toBeHidden();
+});
+
 test('a short balance opens the recharge sheet; a topped-up one reaches the call', async ({
   app,
   page,

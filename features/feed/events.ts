@@ -5,10 +5,9 @@ import type { FeedCard, Medium } from '@/core/models/host';
 import { globalValues } from '@/core/state/globalValues';
 import { extractHostData, getHostAvailabilityStatus } from '@/core/utils/hostData';
 import { offersCall } from './card/callRules';
+import { isNewCustomer } from './newCustomer';
 
 export const ON_HOME_SCREEN = { [AnalyticsConstants.SCREEN_NAME]: AnalyticsConstants.HOME_SCREEN };
-
-const isNewCustomer = () => globalValues.getState().rechargeCount === 0;
 
 const aboutCard = (host: FeedCard, position: number) => ({
   ...extractHostData(host),

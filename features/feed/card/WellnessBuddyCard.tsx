@@ -2,10 +2,10 @@ import { View } from 'react-native';
 import { BOOKING_TYPE } from '@/constants/enums';
 import { pricePerMinute, type FeedCard, type Medium } from '@/core/models/host';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { logCallTap } from '../events';
+import { useIsNewCustomer } from '../newCustomer';
 import { isBalanceShort, offersCall, showsStatus } from './callRules';
 import { CallTouchable } from './CallTouchable';
 import type { CardActions } from './cardActions';
@@ -35,10 +35,9 @@ export function WellnessBuddyCard({
   isDualCurrencyEnabled,
   actions,
 }: WellnessBuddyCardProps) {
-  const { rechargeCount } = useGlobalContext('rechargeCount');
+  const isNewCustomer = useIsNewCustomer();
   const { handleInitialOffersCompletion } = useOfferContext();
   const chatHint = useChatHint(showChatFeatureHintOnMount, isVisible);
-  const isNewCustomer = rechargeCount === 0;
   const badgeUri = item.certificates_info?.badge?.url;
 
   function handleCallCTA(medium: Medium) {
