@@ -4,9 +4,8 @@ import { colors } from '@/constants/colors';
 import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
-import { useKeyboardState } from '@/ui/useKeyboardState';
 
-const BACK_ARROW = 44;
+const BACK_ARROW_HEIGHT = 44;
 
 interface LoginPageProps {
   header?: ReactNode;
@@ -16,12 +15,11 @@ interface LoginPageProps {
 
 /** The frame of both sign-in screens. The footer stays above the keyboard; where the rest doesn't fit, it scrolls. */
 export function LoginPage({ header, footer, children }: LoginPageProps) {
-  const { isOpen } = useKeyboardState();
   return (
     <AppSafeScreenView configuration={{ hideTopBar: true, statusBottomColor: colors.layout_color }}>
       <Layout>
-        <AboveKeyboard enabled usesBuiltInView={false} isKeyboardOpen={isOpen}>
-          <View style={[styles.header, { minHeight: header ? BACK_ARROW : 0 }]}>{header}</View>
+        <AboveKeyboard enabled>
+          <View style={[styles.header, { minHeight: header ? BACK_ARROW_HEIGHT : 0 }]}>{header}</View>
           <ScrollView
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={[styles.column, styles.content]}
