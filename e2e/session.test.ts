@@ -113,3 +113,18 @@ test('a pushed screen keeps its state when chat is switched on and the video cli
   expect(await app.routes()).toEqual(['HomeScreen', 'Gallery']);
   expect(await app.events('initialize_app_values')).toHaveLength(1);
 });
+
+test('after an expired login, the back key leaves the app, not the sign-in for a home without a session', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openQuietly(app, backend);
+  backend.revokeTokens('customer');
+  await askFiveTimes(app, 'apiClient');
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
+
+  await app.pressBack();
+  await expect(page.getByText('Press back again to exit')).toBeVisible();
+  expect(await app.routes()).toEqual(['LoginScreen']);
+});

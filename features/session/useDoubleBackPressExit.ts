@@ -3,12 +3,14 @@ import { logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { VERIFICATION_STATUS } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
-import { navigateTo, navigationRef } from '@/core/navigation/navigationService';
+import { isInsideLogin, navigateTo, navigationRef } from '@/core/navigation/navigationService';
 import { globalValues } from '@/core/state/globalValues';
 import { backButton } from '@/platform/kits/backButton';
 import { dialogs } from '@/platform/kits/dialogs';
 
 function canGoHome() {
+  // After an expired login the context still holds the person, but their home would only lead back here.
+  if (isInsideLogin()) return false;
   const { isLoggedIn, isLanguageSelected, verificationStatus } = globalValues.getState();
   const isSetUp = isLoggedIn && isLanguageSelected && verificationStatus === VERIFICATION_STATUS.VERIFIED;
   return isSetUp && navigationRef.getCurrentRoute()?.name !== Redirect.HOME_SCREEN;
