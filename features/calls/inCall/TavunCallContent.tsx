@@ -110,7 +110,7 @@ export function TavunCallContent({
                 {recharge && (
                   <InCallRechargeBottomSheet {...recharge.sheet} clock={clock} bookingData={booking} />
                 )}
-                {gifts.shown.length > 0 && <GiftTracker gifts={gifts.shown} />}
+                {gifts.shown.length > 0 && <GiftTracker gifts={gifts.shown} clock={shownClock} />}
                 {gifts.current && (
                   <GiftAnimation giftData={gifts.current} onAnimationFinish={gifts.handleAnimationFinish} />
                 )}
