@@ -20,8 +20,8 @@ import { getTicketStatus } from '../ticketStatus';
 import type { Id, SupportEntity, TicketDetail } from '../types';
 import { useFailureNotice } from './useFailureNotice';
 
-/** The bar with the ticket's next step lies over the screen's foot. */
-const ROOM_FOR_BAR = 80;
+/** Kept free until the bar with the ticket's next step has come, so that the page doesn't jump. */
+const ROOM_FOR_BAR = 86;
 
 export interface TicketViewProps {
   navigation: ScreenNavigation;
@@ -109,7 +109,7 @@ export function TicketView({
         />
         <View style={{ height: spaceBelowTimeline }} />
       </ScrollView>
-      <View style={{ height: isTicketReopenEnable || !isTicketResolved ? ROOM_FOR_BAR : 0 }}>
+      <View style={{ minHeight: isTicketReopenEnable || !isTicketResolved ? ROOM_FOR_BAR : 0 }}>
         <TicketFooter
           isTicketReOpenEnabled={isTicketReopenEnable}
           isTicketResolved={isTicketResolved}

@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
     borderColor: whiteOpacity.borders,
   },
   moreText: { ...fontStyles.label2, color: base.white },
-  complaintBand: { height: 80 },
+  complaintBand: { justifyContent: 'flex-end', minHeight: 80 },
   untouchable: { pointerEvents: 'none' },
 });

@@ -4,6 +4,7 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { TavunButton } from '@/ui/TavunButton';
+import { useLargeLetters } from './useLargeLetters';
 
 const { base, whiteOpacity } = theme.colors;
 
@@ -14,14 +15,14 @@ interface TavunFooterProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** A question with its button, at the foot of its container. */
+/** A question with its button, for the foot of a screen. */
 export const TavunFooter = ({
   footerText = Strings.STILL_HAVE_AN_ISSUE,
   buttonTitle = Strings.RAISE_A_COMPLAINT,
   onPress,
   containerStyle,
 }: TavunFooterProps) => (
-  <View style={[styles.row, containerStyle]}>
+  <View style={[styles.row, useLargeLetters() && styles.column, containerStyle]}>
     <Text style={styles.text}>{footerText}</Text>
     <TavunButton
       title={buttonTitle}
@@ -37,10 +38,6 @@ export const TavunFooter = ({
 
 const styles = StyleSheet.create({
   row: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -48,6 +45,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
   },
+  column: { flexDirection: 'column', gap: 8 },
   text: { ...typography.body2, flexShrink: 1, color: base.white },
   button: { borderRadius: 12, borderWidth: 1, borderColor: base.white },
 });

@@ -53,4 +53,4 @@ export function TicketFooter({
   );
 }
 
-const styles = StyleSheet.create({ bar: { bottom: 10 } });
+const styles = StyleSheet.create({ bar: { marginBottom: 10 } });
