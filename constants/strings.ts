@@ -286,8 +286,6 @@ export const Strings = {
   TICKET_OPEN: 'This issue is currently being resolved by the Mivo team.',
   TICKET_RESOLVED: 'This issue has been resolved. Let us know if you need any further assistance!',
   TICKET_CLOSED: 'This ticket has been closed. If you need more help, feel free to reach out again',
-  TICKET_WAITING_ON_CUSTOMER:
-    'We need more information from you to proceed. Please check your messages and get back to us.',
   TICKET_NOT_ABLE_TO_CONNECT:
     "We tried reaching out but couldn't connect. Please check your contact details and try again",
   TICKET_WAITING_ON_THIRD_PARTY:

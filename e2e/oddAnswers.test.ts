@@ -96,3 +96,11 @@ test('a host’s home takes odd figures, and an announcement whose type is a num
     'Open announcement 3',
   );
 });
+
+test('a call’s length that is no text is left out', async ({ app, page, backend }) => {
+  const call = { id: 1, booked_at: '2024-03-05T21:05:00Z', duration: { audio: {}, video: '3m' } };
+  backend.fail('GET /help-and-support/bookings/customers/', always({ results: [call] }));
+  await app.open({ as: 'customer' });
+  await app.navigate('CallSupportScreen');
+  await expect(page.getByRole('button', { name: /[AP]M • Video 3m$/ })).toBeVisible();
+});

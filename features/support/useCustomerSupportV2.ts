@@ -41,7 +41,7 @@ function transformRecentCall(raw: RawCall): SupportCallItem {
 
 const transformCounter = (raw: RawCounter | null | undefined) => ({
   count: numberOf(raw?.count) ?? 0,
-  isVisible: raw?.is_visible ?? false,
+  isVisible: Boolean(raw?.is_visible),
 });
 
 const transformCategory = ({ id, type, title, subtitle, icon }: RawCategory) => ({
@@ -62,7 +62,7 @@ export function transformCustomerSupportV2Response(body: RawHome | null | undefi
       activeTicket: transformCounter(tickets?.active_ticket),
       actionPendingTicket: transformCounter(tickets?.action_pending_ticket),
       title: textOf(tickets?.title),
-      isVisible: tickets?.is_visible ?? false,
+      isVisible: Boolean(tickets?.is_visible),
     },
     categoriesSection: {
       title: textOf(categories?.title),

@@ -21,10 +21,7 @@ type RawPayment = Sparse<{
   ticket_detail: RawTicketDetail;
 }> & { id: Id };
 
-const transformPaymentResponse = ({ count, next, previous, results }: CursorPage<RawPayment>) => ({
-  count,
-  next,
-  previous,
+const transformPaymentResponse = ({ results }: CursorPage<RawPayment>) => ({
   results: listOf(results).map((row): SupportPaymentItem => ({
     id: String(row.id),
     bookedAt: row.booked_at,

@@ -25,31 +25,34 @@ const transformOrder = (raw: RawOrder): SupportTicket['order'] => ({
   bookedAt: raw.booked_at,
   bookingDate: raw.booking_date,
   createdOn: raw.created_on ?? '',
-  amount: raw.amount,
-  coins: raw.coins ?? 0,
+  amount: numberOf(raw.amount),
+  coins: numberOf(raw.coins) ?? 0,
   title: textOf(raw.title),
 });
 
 const transformPayout = (raw: RawPayout): SupportTicket['payout'] => ({
   id: raw.id ?? null,
-  amount: raw.amount,
+  amount: numberOf(raw.amount),
   createdOn: raw.created_on,
 });
 
 /** What is empty in any way gets one form, as the cards and events expect. */
-const transformBooking = (raw: RawBooking): SupportTicket['booking'] => ({
-  ...transformCall(raw),
-  bookingDate: raw.booking_date || '',
-  totalDuration: raw.total_duration || '',
-  duration: raw.duration || '',
-  type: raw.type || '',
-  sessionId: raw.session_id || '',
-  bookedAt: raw.booked_at || '',
-  giftsCount: raw.gifts_count || 0,
-  coins: raw.coins || 0,
-  amount: raw.amount || 0,
-  title: textOf(raw.title) ?? '',
-});
+function transformBooking(raw: RawBooking): SupportTicket['booking'] {
+  const call = transformCall(raw);
+  return {
+    ...call,
+    bookingDate: call.bookingDate || '',
+    totalDuration: call.totalDuration || '',
+    duration: call.duration || '',
+    type: call.type || '',
+    sessionId: call.sessionId || '',
+    bookedAt: call.bookedAt || '',
+    giftsCount: call.giftsCount || 0,
+    coins: call.coins || 0,
+    amount: numberOf(raw.amount) || 0,
+    title: textOf(raw.title) ?? '',
+  };
+}
 
 const transformTicket = ({
   title,

@@ -11,9 +11,7 @@ type RawPage<Raw> = CursorPage<Raw> & { description?: string | null };
 /** Rows are complete when they arrive: as long as they stay the same objects, a list doesn't draw them again. */
 const pageOf =
   <Raw extends { id?: Id | null }, Row>(transformRow: (raw: Raw) => Row) =>
-  ({ next, previous, results, description }: RawPage<Raw>) => ({
-    next,
-    previous,
+  ({ results, description }: RawPage<Raw>) => ({
     results: listOf(results).map((raw) => ({ ...transformRow(raw), id: String(raw.id) })),
     description: textOf(description),
   });

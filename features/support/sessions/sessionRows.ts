@@ -40,12 +40,18 @@ const transformSession = (raw: RawSession) => ({
   coins: numberOf(raw.coins),
 });
 
+const lengthOf = (raw: unknown) => (typeof raw === 'number' ? raw : textOf(raw));
+
+/** A call that was switched to video has a length for each part. */
+const durationOf = (raw: RawCall['duration']): SupportCallItem['duration'] =>
+  raw && typeof raw === 'object' ? { audio: textOf(raw.audio), video: textOf(raw.video) } : lengthOf(raw);
+
 export const transformCall = (raw: RawCall): SupportCallItem => ({
   ...transformSession(raw),
   bookingDate: textOf(raw.booking_date),
   bookedAt: raw.booked_at,
-  duration: raw.duration,
-  totalDuration: raw.total_duration,
+  duration: durationOf(raw.duration),
+  totalDuration: lengthOf(raw.total_duration),
   type: raw.type,
   sessionId: raw.session_id,
   giftsCount: numberOf(raw.gifts_count),

@@ -3,7 +3,7 @@ import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { queryClient } from '@/core/query/queryClient';
-import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
 import type { Id, Sparse } from '../types';
 
 type RawEntry = Sparse<{
@@ -36,7 +36,7 @@ const transformEntry = (raw: RawEntry) => ({
   status: raw.status ?? null,
   createdAt: textOf(raw.created_at),
   description: textOf(raw.description),
-  attachments: listOf<string>(raw.attachments),
+  attachments: textsOf(raw.attachments),
 });
 
 export const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
