@@ -169,6 +169,18 @@ test('after a payout: five stars lead from the feedback screen to the store', as
   await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 2 }]);
 });
 
+test('a sheet that has asked its question asks it again on the next screen', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await app.navigate('AppFeedBackScreen');
+  await stars(app, 5).click();
+  await button(page, 'Submit').click();
+  await expect(sheet(page)).toContainText('Very Good');
+
+  await app.navigate('WalletScreen');
+  await expect(page.getByRole('radio', { name: /coins/ }).first()).toBeVisible();
+  await expect(sheet(page)).toContainText('Very Good');
+});
+
 test('whoever closes the feedback has dismissed it, unless a rating is on its way', async ({
   app,
   page,

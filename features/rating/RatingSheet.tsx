@@ -49,7 +49,7 @@ export function RatingSheet({
   screenName,
 }: RatingSheetProps) {
   const trigger = useAppRatingStore((prompt) => prompt.trigger);
-  const setCurrentRating = useAppRatingStore((prompt) => prompt.setCurrentRating);
+  const { setCurrentRating, setCurrentRatingState } = useAppRatingStore.getState();
   const [rating, setRating] = useState(currentRating);
   const [step, setStep] = useState<RatingState>(currentRatingState);
   const isAnswered = useRef(false);
@@ -72,7 +72,9 @@ export function RatingSheet({
   }
 
   const open = useEffectEvent(() => {
+    // Both: this screen may not have taken the prompt's own, and the next one must not mix them.
     setCurrentRating(rating);
+    setCurrentRatingState(step);
     logStep(step);
     void reasons.refetch({ cancelRefetch: false });
   });
