@@ -17,6 +17,12 @@ export function bodyOf<Body>({ data }: { data: unknown }): Body {
 /** A text as the server should have sent it. Anything else counts as missing: drawn, it would break the view. */
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
+/** A number as the server should have sent it, or its digits. Anything else counts as missing. */
+export function numberOf(value: unknown) {
+  const number = parseFloat(String(value));
+  return Number.isFinite(number) ? number : undefined;
+}
+
 /** The server's own words about a failed request, or else `fallback`. */
 export function messageOf(error: unknown, fallback: string): string | null {
   if (!error) return null;

@@ -21,6 +21,7 @@ const chip = { id: 3, feedbackMessage: 'Slow', rating: 2, priority: 0, isHostFee
 test.each([
   [{ data: [{ id: 3, feedback_message: 'Slow', rating: 2, priority: null }] }, [chip], 4],
   [{ data: {}, config: { app_store_rating_threshold: 3 } }, [], 3],
+  [{ data: 'odd', config: { app_store_rating_threshold: {} } }, [], 4],
   [null, [], 4],
 ])('the chips’ answer %j has a shape that views can rely on', async (data, feedbackChips, threshold) => {
   const client = jest.fn(async () => ({ data }));

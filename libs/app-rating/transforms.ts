@@ -1,4 +1,4 @@
-import { textOf } from '../requests';
+import { numberOf, textOf } from '../requests';
 
 type Raw<Fields> = { [Name in keyof Fields]?: Fields[Name] | null } | null | undefined;
 
@@ -27,7 +27,7 @@ export type FeedbackChip = ReturnType<typeof transformFeedbackChip>;
 
 export const transformFetchFeedbackChips = (body: RawChips) => ({
   feedbackChips: Array.isArray(body?.data) ? body.data.map(transformFeedbackChip) : [],
-  appStoreRatingThreshold: body?.config?.app_store_rating_threshold ?? DEFAULT_THRESHOLD,
+  appStoreRatingThreshold: numberOf(body?.config?.app_store_rating_threshold) ?? DEFAULT_THRESHOLD,
 });
 
 /** Of an app rating, and of the store's. */

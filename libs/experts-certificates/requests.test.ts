@@ -38,7 +38,11 @@ const full = {
 test.each([
   ['at the top', full, { header: '', maxFileSizeInMb: 0, canUpload: false }],
   ['inside `data`', { data: full }, { header: '', maxFileSizeInMb: 0, canUpload: false }],
-  ['of other kinds', { ...full, header: {}, footer: ['a'] }, { header: null, footer: null }],
+  [
+    'of other kinds',
+    { ...full, header: {}, footer: ['a'], max_file_size_in_mb: {} },
+    { header: null, footer: null, maxFileSizeInMb: 5 },
+  ],
   ['left out', { data: null }, { certificates: [], header: null, maxFileSizeInMb: 5, canUpload: undefined }],
 ])('a list with its fields %s', async (_, body, expected) => {
   const { result } = mount(() => useFetchCertificates(createMivoConfig(answering(body))));

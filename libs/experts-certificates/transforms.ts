@@ -1,4 +1,4 @@
-import { textOf } from '../requests';
+import { numberOf, textOf } from '../requests';
 
 interface RawCertificate {
   id: number;
@@ -32,7 +32,7 @@ export const transformFetchCertificates = (body: RawList) => ({
   header: textOf(body.header) ?? null,
   footer: textOf(body.footer) ?? null,
   subtitle: textOf(body.subtitle) ?? null,
-  maxFileSizeInMb: body.max_file_size_in_mb ?? 5,
+  maxFileSizeInMb: numberOf(body.max_file_size_in_mb) ?? 5,
   allowedExtensions: body.allowed_extensions ?? [],
   canUpload: body.can_upload,
   uploadLimitMessage: textOf(body.upload_limit_message) ?? null,
