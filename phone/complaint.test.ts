@@ -25,9 +25,6 @@ test('a complaint takes a picture from the gallery along', async ({ phone, backe
   await phone.press(/^Attach up to/);
   await phone.press('Choose from gallery');
   await phone.find('View image 1');
-  const isReady = ({ props }: NativeView) =>
-    props.accessibilityLabel === 'Submit' && !props.accessibilityState?.disabled;
-  await expect.poll(() => phone.views('RCTView').some(isReady)).toBe(true);
   await phone.press('Submit');
 
   await phone.find('We have received your issue and will get back to you soon');

@@ -12,7 +12,6 @@ test('a search rings in silent mode, keeps the screen on, and gives both back', 
     .poll(() => phone.calls('ExpoAudio.setAudioModeAsync'))
     .toMatchObject([[{ playsInSilentMode: true, interruptionMode: isIOS ? 'duckOthers' : 'doNotMix' }]]);
   await expect.poll(() => backend.requests('POST /bookings/bookings/')).toMatchObject([{ status: 200 }]);
-  await phone.settle();
 
   await phone.press('Cancel');
   await expect.poll(phone.routes).toEqual(['HomeScreen']);

@@ -17,21 +17,34 @@ const isCalled = (name: Name) => (view: NativeView) =>
     (text) => text != null && (typeof name === 'string' ? text === name : name.test(text)),
   );
 
+const holds = (outer: NativeView, inner: NativeView): boolean =>
+  outer === inner || outer.children.some((child) => holds(child, inner));
+
 /** Reads and touches the screen as a person does. */
 export function createScreen(views: () => Views) {
   const texts = () => views().all().map(nameOf).filter(Boolean) as string[];
 
-  /** The topmost view of this name, once it is there. */
-  async function find(name: Name): Promise<NativeView> {
+  async function waitFor(name: Name, isReady: (view: NativeView) => boolean): Promise<NativeView> {
+    let found: NativeView | undefined;
     for (const deadline = Date.now() + PATIENCE_MS; Date.now() < deadline; await wait(10)) {
-      const found = views().all().findLast(isCalled(name));
-      if (found) return found;
+      found = views().all().findLast(isCalled(name));
+      if (found && isReady(found)) return found;
     }
-    throw new Error(`Nothing on the screen is called ${name}. It shows: ${texts().join(' | ')}`);
+    const fault = found ? `${name} takes no presses` : `Nothing on the screen is called ${name}`;
+    throw new Error(`${fault}. It shows: ${texts().join(' | ')}`);
   }
 
+  /** The topmost view of this name, once it is there. */
+  const find = (name: Name) => waitFor(name, () => true);
+
+  const takesPresses = (view: NativeView) =>
+    !views()
+      .all()
+      .some((outer) => outer.props.accessibilityState?.disabled && holds(outer, view));
+
+  /** Waits also for a disabled button, as one is while its request is under way. */
   async function press(name: Name) {
-    const view = await find(name);
+    const view = await waitFor(name, takesPresses);
     const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
     views().send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
