@@ -4,6 +4,7 @@ import { button } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const UNBLOCK = 'POST /reporting/blocked-users/unblock/';
+const DELETION_INFO = 'GET /users/account/delete-info/';
 const DELETE = 'DELETE /users/account/delete/';
 
 const reason = ({ page }: App, name: string) => page.getByRole('checkbox', { name });
@@ -201,19 +202,33 @@ test('a deletion signs out also when its answer comes after the screen was left'
   expect(await app.storage()).not.toHaveProperty('user_id');
 });
 
+test('the deletion can be left while it loads, and is filled in once the network is back', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.hang(DELETION_INFO);
+  await app.open({ as: 'host' });
+  await app.navigate('AccountDeletion');
+  await button(page, 'Back, Delete Account').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  backend.mend();
+  backend.fail(DELETION_INFO, { status: 404 });
+  await app.navigate('AccountDeletion');
+  await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
+  await expect(button(page, 'Delete Account')).toBeDisabled();
+  await app.reconnect();
+  await expect(reason(app, 'Too expensive')).toBeVisible();
+});
+
 test('a deletion that is not answered with 200 keeps the person and the form', async ({
   app,
   page,
   backend,
 }) => {
-  backend.fail('GET /users/account/delete-info/', { status: 404 });
   backend.fail(DELETE, { status: 202 });
   await app.open({ as: 'host' });
-  await app.navigate('AccountDeletion');
-  await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
-  await expect(button(page, 'Delete Account')).toBeDisabled();
-  await button(page, 'Back, Delete Account').click();
-
   await app.navigate('AccountDeletion');
   await reason(app, 'Privacy concerns').click();
   await reason(app, 'Too expensive').click();

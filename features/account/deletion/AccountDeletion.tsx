@@ -4,6 +4,7 @@ import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { InterestChip } from '@/ui/InterestChip';
@@ -32,12 +33,18 @@ export function AccountDeletion() {
   const { showSnackbar } = useSnackbar();
   const { fetchDeletionInfo, data, error } = useFetchAccountDeletionInfo();
 
-  const sayFailed = useEffectEvent(() => showSnackbar(Strings.DELETION_INFO_FAILED, ...FAILURE_LOOK));
-  useEffect(() => void fetchDeletionInfo().catch(() => sayFailed()), [fetchDeletionInfo]);
+  const load = () =>
+    fetchDeletionInfo().catch(() => showSnackbar(Strings.DELETION_INFO_FAILED, ...FAILURE_LOOK));
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => void loadFirst(), []);
+  useRetryFailedLoad(error !== null, load);
 
   return (
     <AppSafeScreenView configuration={{ statusTopColor: base.black, statusBottomColor: base.black }}>
-      <View style={styles.screen}>{data || error ? <Form info={data} /> : <Spinner />}</View>
+      <View style={styles.screen}>
+        <AccountHeader title={Strings.DELETE_ACCOUNT} />
+        {data || error ? <Form info={data} /> : <Spinner />}
+      </View>
     </AppSafeScreenView>
   );
 }
@@ -62,7 +69,6 @@ function Form({ info }: { info: AccountDeletionInfo | null }) {
 
   return (
     <>
-      <AccountHeader title={Strings.DELETE_ACCOUNT} />
       <FormScrollView ref={scroller} contentContainerStyle={styles.content}>
         <TermsCard terms={termsOf(info)} />
         <Text role="heading" style={styles.heading}>
