@@ -64,16 +64,17 @@ test('a notice that can’t be skipped opens its address and quits', async ({ ap
   expect(await app.calls('backButton.exitApp')).toHaveLength(1);
 });
 
-test('a warning that can’t be skipped opens an empty screen, which the back key leaves', async ({
+test('a warning that can’t be skipped opens a screen with nothing but the way back', async ({
   app,
+  page,
   backend,
 }) => {
   backend.change('customer', { startUp: { screen_config: { render_type: 3, title: 'Careful' } } });
   await app.open({ as: 'customer' });
   await expect.poll(app.routes).toEqual(ACTION);
-  await app.pressBack();
+  await expect(page.getByText('Careful')).toBeHidden();
+  await button(page, 'Back').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
-  await expect(app.page.getByText('Careful')).toBeHidden();
 });
 
 for (const [how, { fails = false, clockLead = 0 }] of [

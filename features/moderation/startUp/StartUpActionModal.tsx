@@ -1,17 +1,28 @@
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { HeaderBackButton } from '@/ui/HeaderBackButton';
+import { Layout } from '@/ui/Layout';
+import { ScreenHeader } from '@/ui/ScreenHeader';
 import { BLockedBanModal } from './BLockedBanModal';
 import { StartUpActionContent } from './StartUpActionContent';
 
-/** The ban or the notice that the server puts before the app. Any other kind leaves the screen empty. */
-export default function StartUpActionModal({ route }: ScreenProps<'StartUpActionModal'>) {
+const { BLOCKED, POSITIVE, NEGATIVE } = MODAL_RENDER_TYPES;
+
+/** The ban or the notice that the server puts before the app. Any other kind has nothing to show but the way back. */
+export default function StartUpActionModal({ navigation, route }: ScreenProps<'StartUpActionModal'>) {
   const { screenConfig } = route.params.transformedStartUpData;
-  if (!screenConfig) return null;
-  const { renderType, section } = screenConfig;
-  if (renderType === MODAL_RENDER_TYPES.BLOCKED) {
+  if (screenConfig?.renderType === BLOCKED) {
     // A ban that is lengthened counts down anew.
-    return <BLockedBanModal key={section.timer.expiresAt} screenConfig={screenConfig} />;
+    return <BLockedBanModal key={screenConfig.section.timer.expiresAt} screenConfig={screenConfig} />;
   }
-  const isNotice = renderType === MODAL_RENDER_TYPES.POSITIVE || renderType === MODAL_RENDER_TYPES.NEGATIVE;
-  return isNotice ? <StartUpActionContent screenConfig={screenConfig} /> : null;
+  if (screenConfig?.renderType === POSITIVE || screenConfig?.renderType === NEGATIVE) {
+    return <StartUpActionContent screenConfig={screenConfig} />;
+  }
+  return (
+    <Layout variant="tertiary">
+      <ScreenHeader>
+        <HeaderBackButton onPress={() => navigation.goBack()} />
+      </ScreenHeader>
+    </Layout>
+  );
 }
