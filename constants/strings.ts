@@ -249,7 +249,7 @@ export const Strings = {
     `Reached max limit of ${limit} UPI accounts. Please delete one to add new.`,
   MAX_WITHDRAW_LIMIT: (amount: number | string) => `Max withdrawal limit is ₹${amount}`,
   MIN_WITHDRAW_AMOUNT: (amount: number | string) => `Min withdrawal amount is ₹${amount}`,
-  PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress?: string) =>
+  PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress: string | null) =>
     `Payment of ₹${amount} was initiated${upiAddress ? ` to \nUPI ID - ${upiAddress}` : ''}`,
 
   // Help and support

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
@@ -30,7 +30,7 @@ export function StatusFrame({
     <AppSafeScreenView configuration={{ hideTopBar: true }}>
       <Layout variant={variant}>
         <View style={styles.head}>{onClose && <CloseButton onPress={onClose} />}</View>
-        <View style={styles.middle}>
+        <ScrollView contentContainerStyle={styles.middle}>
           {picture}
           {title ? (
             <Text role="heading" style={styles.title}>
@@ -39,7 +39,7 @@ export function StatusFrame({
           ) : null}
           {description ? <Text style={styles.description}>{description}</Text> : null}
           {children}
-        </View>
+        </ScrollView>
         <View style={styles.foot}>{foot}</View>
       </Layout>
     </AppSafeScreenView>
@@ -48,7 +48,7 @@ export function StatusFrame({
 
 const styles = StyleSheet.create({
   head: { height: 56, paddingHorizontal: 16, paddingTop: 16 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
   title: { ...typography.headline3, marginTop: 12, textAlign: 'center', color: colors.base.white },
   description: { ...typography.body1, textAlign: 'center', color: colors.whiteOpacity.white80 },
   foot: { minHeight: 56, padding: 16 },
