@@ -5,7 +5,7 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { twoDigits } from '@/core/utils/text';
 
-const minutesAndSeconds = (seconds: number) =>
+const formatSecInMinSecond = (seconds: number) =>
   `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
 interface ResendCountdownProps {
@@ -34,7 +34,7 @@ export function ResendCountdown({ seconds, onEnd }: ResendCountdownProps) {
 
   return (
     <Text role="timer" style={styles.text}>
-      {`${Strings.RETRY_IN} ${minutesAndSeconds(secondsLeft)}`}
+      {`${Strings.RETRY_IN} ${formatSecInMinSecond(secondsLeft)}`}
     </Text>
   );
 }

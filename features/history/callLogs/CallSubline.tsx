@@ -15,7 +15,8 @@ interface Part {
 }
 
 /** One part, or one for each medium of a call that was switched. */
-function partsOf({ type, duration }: SessionHistoryItem, isMissed: boolean): Part[] {
+function partsOf({ duration, ...row }: SessionHistoryItem, isMissed: boolean): Part[] {
+  const type = textOf(row.type) ?? '';
   if (!isMissed && duration && typeof duration === 'object') {
     return Object.entries(duration).map(([medium, length]) => ({
       icon: !type ? null : medium.toLowerCase() === 'audio' ? 'audio' : 'video',
@@ -23,7 +24,7 @@ function partsOf({ type, duration }: SessionHistoryItem, isMissed: boolean): Par
     }));
   }
   const length = typeof duration === 'string' ? duration : '';
-  return [{ icon: type === 'Audio' ? 'audio' : 'video', text: isMissed ? `${type ?? ''} call` : length }];
+  return [{ icon: type === 'Audio' ? 'audio' : 'video', text: isMissed ? `${type} call` : length }];
 }
 
 /** What kind of call it was, how long, and when. */

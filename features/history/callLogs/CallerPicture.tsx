@@ -26,7 +26,7 @@ export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isB
   return (
     <>
       <Ripple
-        aria-label={`Profile of ${caller.name ?? ''}`}
+        aria-label={`Profile of ${textOf(caller.name) ?? ''}`}
         style={[callListItemStyles.userImage, styles.frame, isBlocked && styles.dimmed]}
         onPress={onPress}
       >
