@@ -3,22 +3,32 @@ import { bodyOf, textOf } from '../requests';
 import type { CertificatesConfig } from './config';
 import { QUERY_KEYS } from './queryKeys';
 
+interface RawVerifiedCertificate {
+  logo?: string;
+  title: string;
+  subtitle: string;
+  reviewed_at: string;
+  hyperlink?: string;
+}
+
 interface RawCertificateInfo {
   header: { text: string; image?: string };
   subtitle: string;
-  certificates: { logo?: string; title: string; subtitle: string; reviewed_at: string; hyperlink?: string }[];
+  certificates: (RawVerifiedCertificate | null)[];
 }
 
 const transformCertificateInfo = ({ header, subtitle, certificates }: RawCertificateInfo) => ({
   header: { text: textOf(header.text), imageUri: textOf(header.image) },
   subtitle: textOf(subtitle),
-  certificates: certificates.map((certificate) => ({
-    logoUri: textOf(certificate.logo),
-    title: textOf(certificate.title),
-    subtitle: textOf(certificate.subtitle),
-    reviewedAt: textOf(certificate.reviewed_at),
-    hyperlink: textOf(certificate.hyperlink),
-  })),
+  certificates: certificates
+    .filter((certificate) => certificate !== null)
+    .map((certificate) => ({
+      logoUri: textOf(certificate.logo),
+      title: textOf(certificate.title),
+      subtitle: textOf(certificate.subtitle),
+      reviewedAt: textOf(certificate.reviewed_at),
+      hyperlink: textOf(certificate.hyperlink),
+    })),
 });
 
 /** What customers may see of a host's verified certificates. */

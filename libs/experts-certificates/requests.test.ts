@@ -96,7 +96,7 @@ test.each([
 });
 
 test('a host’s information is asked for only once it is wanted', async () => {
-  const client = answering({ header: { text: 'Certified' }, subtitle: '', certificates: [] });
+  const client = answering({ header: { text: 'Certified' }, subtitle: '', certificates: [null] });
   const config = createMivoConfig(client);
   const { result, rerender } = mount((enabled: boolean) => useCertificateInfo(config, 17, enabled), false);
   expect(client).not.toHaveBeenCalled();
