@@ -72,6 +72,8 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
   await expect(button(host.page, 'Hang up')).toBeHidden();
   expect(backend.calls()).toMatchObject([{ isOver: true }]);
   expect(endStatuses(backend)).toEqual([]);
+  const isFinished = { status: BOOKING_STATUS.FINISHED, ended_by: BY.SYSTEM };
+  await expect.poll(() => backend.world.bookings.at(-1)).toMatchObject(isFinished);
 });
 
 test('whoever is back within the wait has the same call, booking and deadline', async ({

@@ -88,7 +88,7 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
     await expect(page.getByTestId('passbook-entry')).toHaveText([
       /^Chat with Priya.*- 5$/,
       new RegExp(`^Audio call with Priya.*- ${paidForCall}$`),
-      /^Coins added.*\+ 100$/,
+      /^Coins added.*ID: 60001.*\+ 100$/,
     ]);
     await expectBalance();
     await button(page, 'Back, Transactions').click();

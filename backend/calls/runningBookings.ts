@@ -1,4 +1,5 @@
-import { BOOKING_STATUS } from '@/constants/enums';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import type { Room } from '@/platform/kits/videoService/hub/frames';
 import { refuse, type Env } from '../http/context';
 import { mediumOf, peopleOf, secondsFor, talk, type BookingRecord } from '../world/bookings';
 import type { Order } from '../world/payments';
@@ -9,6 +10,8 @@ type Parts = Pick<Env['Variables'], 'world' | 'sockets' | 'callHub'>;
 
 /** Long enough for the app to have stored the balance that the validation answered. */
 const RECHARGE_NEWS_AFTER_MS = 700;
+/** A caller's app reports the end itself, right after the call. */
+const END_STATUS_WITHIN_MS = 3000;
 
 export function bookingOf(world: World, me: Person, id: unknown): BookingRecord {
   const booking = world.bookings.find((candidate) => String(candidate.id) === String(id));
@@ -17,12 +20,13 @@ export function bookingOf(world: World, me: Person, id: unknown): BookingRecord 
   return booking;
 }
 
+const unpaidSeconds = ({ calls }: World, { id }: BookingRecord) =>
+  Math.ceil((Date.now() - (calls.paidUntil.get(id) ?? Date.now())) / 1000);
+
 /** Charges what was talked since the last time. A heartbeat stands for its minute, whatever a test's clock did. */
-export function settle(world: World, booking: BookingRecord, seconds?: number) {
-  const { paidUntil } = world.calls;
-  const elapsed = Math.ceil((Date.now() - (paidUntil.get(booking.id) ?? Date.now())) / 1000);
-  talk(world, booking, seconds ?? elapsed);
-  paidUntil.set(booking.id, Date.now());
+export function settle(world: World, booking: BookingRecord, seconds = unpaidSeconds(world, booking)) {
+  talk(world, booking, seconds);
+  world.calls.paidUntil.set(booking.id, Date.now());
 }
 
 /** Null frees the host. */
@@ -32,11 +36,22 @@ export function keepHostBusy({ world, sockets }: Parts, booking: BookingRecord, 
   sockets.announcing(host, () => Object.assign(host.host, { is_busy: seconds !== null, busy_till }));
 }
 
-/** A caller whose app has died sends no end status, and the host must not stay busy for that. */
-export function freeHostsOfEndedCalls(parts: Parts) {
-  parts.callHub.onOver((room) => {
-    const booking = parts.world.bookings.find(({ id }) => String(id) === room.id);
-    if (booking?.status === BOOKING_STATUS.ONGOING) keepHostBusy(parts, booking, null);
+/** A caller whose app has died sends no end status: the host is free at once, and the call soon counts as finished. */
+export function closeEndedCalls(parts: Parts) {
+  const { world, callHub } = parts;
+  const runningBookingOf = ({ id }: Room) =>
+    world.bookings.find((booking) => String(booking.id) === id && booking.status === BOOKING_STATUS.ONGOING);
+
+  callHub.onOver((room) => {
+    const booking = runningBookingOf(room);
+    if (!booking) return;
+    keepHostBusy(parts, booking, null);
+    const unpaid = unpaidSeconds(world, booking);
+    setTimeout(() => {
+      if (runningBookingOf(room) !== booking) return;
+      settle(world, booking, unpaid);
+      Object.assign(booking, { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM });
+    }, END_STATUS_WITHIN_MS).unref();
   });
 }
 

@@ -47,6 +47,7 @@ function createFreshWorld({ hosts = 25, code = '123456' }: WorldOptions): World 
   });
 
   return {
+    startedAt: Date.now(),
     settings: {
       code,
       maxResends: 3,

@@ -1,6 +1,5 @@
 import { OfferCurrencyType } from '@/constants/enums';
 import { OFFER_RENDER_TYPES, type OfferRenderType } from '@/constants/offerLayouts';
-import { minutesFromNow } from './hosts';
 import { catalogue } from './shop';
 import type { Person, World } from './types';
 
@@ -81,7 +80,6 @@ const allOffers = () =>
       package: { id: deal.packageId, currency },
       cta: { title: 'Add coins' },
       timer: { enabled: deal.minutes !== undefined },
-      expiration: deal.minutes ? minutesFromNow(deal.minutes) : null,
       valid_for: deal.minutes ? deal.minutes * 60 : null,
       cohorts: [deal.picture],
       user_cohorts: ['local'],
@@ -91,6 +89,12 @@ const allOffers = () =>
 export const offersOnPackage = (packageId: number) =>
   allOffers().filter((offer) => offer.package.id === packageId);
 
+/** A deal comes again when its time is over, but not before: its countdown goes on wherever it is next seen. */
+function endOfRound({ startedAt }: World, length: number) {
+  const rounds = Math.floor((Date.now() - startedAt) / length) + 1;
+  return new Date(startedAt + rounds * length).toISOString();
+}
+
 /** A deal that somebody has paid for is gone for them, in all its places. */
 function openOffers(world: World, me: Person, ...places: OfferRenderType[]) {
   const all = allOffers();
@@ -98,7 +102,11 @@ function openOffers(world: World, me: Person, ...places: OfferRenderType[]) {
   const taken = all.filter(({ id }) => paid.some(({ offerId }) => offerId === id)).map(({ title }) => title);
   return all
     .filter(({ render_type, title }) => places.includes(render_type) && !taken.includes(title))
-    .map((offer) => ({ ...offer, viewed: me.offers.viewedIds.includes(offer.id) }));
+    .map((offer) => ({
+      ...offer,
+      expiration: offer.valid_for && endOfRound(world, offer.valid_for * 1000),
+      viewed: me.offers.viewedIds.includes(offer.id),
+    }));
 }
 
 /** For the home screen, and for a customer whose coins don't reach. */

@@ -2,6 +2,7 @@ import { BOOKING_TYPE, TransactionMainType, TransactionType, WithdrawalStatus } 
 import { channelsOf, peerOf } from '../chat/channels';
 import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
 import { finishedCallsOf, lengthText, peopleOf } from './bookings';
+import { orderNumber } from './payments';
 import { netOf } from './payouts';
 import { isHost } from './person';
 import type { Person, World } from './types';
@@ -119,14 +120,14 @@ function talk({ exchangeRate }: World, me: Person, coins: number, details: Passb
 const ordersOf = ({ payments }: World, me: Person): PassbookEntry[] =>
   payments.orders
     .filter(({ personId, credited }) => personId === me.id && credited)
-    .map(({ id, coins, created_on }) => ({
-      id,
+    .map((order) => ({
+      id: order.id,
       type: TransactionMainType.PAYMENT,
       title: 'Coins added',
-      created_on,
+      created_on: order.created_on,
       transaction_type: CREDIT,
-      coins,
-      details: { order_id: id },
+      coins: order.coins,
+      details: { order_id: String(orderNumber(payments, order)) },
     }));
 
 const payoutsOf = ({ payouts }: World, me: Person): PassbookEntry[] =>

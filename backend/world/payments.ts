@@ -45,6 +45,9 @@ export const createPayments = (): Payments => ({
 
 export const createId = (prefix: string) => `${prefix}_${randomUUID().slice(0, 8)}`;
 
+/** By which people know an order, in the passbook and in the help centre: there every row has a number. */
+export const orderNumber = ({ orders }: Payments, order: Order) => 60_001 + orders.indexOf(order);
+
 /** Credits once, however often it is asked. */
 export function credit(order: Order, { wallet }: Person) {
   if (!order.credited) {

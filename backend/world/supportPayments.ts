@@ -1,16 +1,13 @@
 import { finishedCallsOf, type BookingRecord } from './bookings';
-import type { Order } from './payments';
+import { orderNumber, type Order } from './payments';
 import { netOf, type Payout } from './payouts';
 import { isHost } from './person';
 import { dayText } from './supportSessions';
 import { ticketDetail } from './tickets';
 import type { Person, World } from './types';
 
-/** The lists of payments know an order by a number, as they do every other row. */
-export const orderNumber = ({ payments }: World, order: Order) => 60_001 + payments.orders.indexOf(order);
-
 export const orderRow = (world: World, order: Order) => ({
-  id: orderNumber(world, order),
+  id: orderNumber(world.payments, order),
   created_on: order.created_on,
   amount: order.amount,
   coins: order.coins,

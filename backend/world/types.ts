@@ -18,6 +18,8 @@ import type { Support } from './support';
 import type { Practice } from './therapists';
 
 export interface World {
+  /** In milliseconds, as `Date.now()`. */
+  startedAt: number;
   settings: Settings;
   people: Person[];
   signIns: SignIn[];

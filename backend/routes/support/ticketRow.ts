@@ -1,6 +1,7 @@
 import { peopleOf } from '../../world/bookings';
 import { allIssues } from '../../world/helpCatalogue';
-import { callPayment, orderNumber, orderRow, payoutRow } from '../../world/supportPayments';
+import { orderNumber } from '../../world/payments';
+import { callPayment, orderRow, payoutRow } from '../../world/supportPayments';
 import { supportCall } from '../../world/supportSessions';
 import type { Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
@@ -42,7 +43,7 @@ function subjectOf(world: World, me: Person, { reference }: Ticket) {
   const order =
     reference?.type === 'order'
       ? world.payments.orders.find(
-          (record) => isMeant(orderNumber(world, record)) && record.personId === me.id,
+          (record) => isMeant(orderNumber(world.payments, record)) && record.personId === me.id,
         )
       : undefined;
   return {
