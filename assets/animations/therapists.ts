@@ -118,24 +118,21 @@ const camera = [
     stroke(INK, 4),
     fill(INK),
   ]),
-  group([circle(58), stroke('#000000', 14), fill(ORANGE)]),
+  group([circle(58), fill(ORANGE)]),
 ];
 
-/** One therapist is being rung. */
+/** One therapist is being rung. It shows no face, as it would be another's than theirs. */
 export const callingTherapist = animation(SIZE, 480, [
   group(camera, {
-    at: [560, 600],
+    at: MIDDLE,
+    scale: moving([0, [270, 270], GENTLE], [240, [280, 280], GENTLE], [480, [270, 270]]),
     turn: moving(
       ...[0, 160, 320].flatMap((ring) =>
         [0, -12, 12, -12, 12, 0].map((turn, step): [number, number] => [ring + 8 * step, turn]),
       ),
     ),
   }),
-  group(therapist(LOOKS[0]!), {
-    at: MIDDLE,
-    scale: moving([0, [200, 200], GENTLE], [240, [208, 208], GENTLE], [480, [200, 200]]),
-  }),
-  ...ripples(480, 240, 200, 400),
+  ...ripples(480, 240, 156, 400),
 ]);
 
 const SEARCH_FRAMES = 780;
