@@ -52,8 +52,7 @@ test('a double tap on a wallet banner counts once', async ({ phone, backend }) =
   backend.hang('POST /payments/orders/order/');
   phone.open({ as: 'customer' });
   await phone.press('Wallet: 240 coins');
-  await phone.press('Night saver');
-  await phone.press('Night saver');
+  await Promise.all([phone.press('Night saver'), phone.press('Night saver')]);
 
   await expect.poll(phone.routes).toEqual(['HomeScreen', 'WalletScreen', 'RedirectingToRazorpayScreen']);
   await expect.poll(() => backend.requests('POST /payments/orders/order/')).toHaveLength(1);

@@ -8,8 +8,7 @@ test('a double tap on Submit rates the app once, and the sheet that follows lead
   await expect.poll(phone.routes).toEqual(['HomeScreen']);
   phone.navigate('AppFeedBackScreen');
   await phone.press('5 stars');
-  await phone.press('Submit');
-  await phone.press('Submit');
+  await Promise.all([phone.press('Submit'), phone.press('Submit')]);
   const ratings = () => backend.requests('POST /feedbacks/app-rating/');
   await expect.poll(ratings).toHaveLength(1);
 
