@@ -14,7 +14,6 @@ import { listOf } from '@/core/utils/values';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
 import { useSocketContext } from '../availability/SocketProvider';
 import { useSocketMessages } from '../availability/useSocketMessages';
-import type { BlockChange } from '../moderation/blockChange';
 import { toFeedCards } from './feedCards';
 import { createFeedStore } from './feedStore';
 
@@ -97,8 +96,8 @@ export function useHomeFeed() {
   );
 
   // A call to a host who has just been blocked would go on to somebody else.
-  useAppEvent<BlockChange>(EventEmitterEvents.BLOCK_CHANGED, ({ streamId, isBlocked }) => {
-    if (isBlocked) feed.removeHost(streamId);
+  useAppEvent<string | null>(EventEmitterEvents.BLOCK_CHANGED, (blockedStreamId) => {
+    if (blockedStreamId) feed.removeHost(blockedStreamId);
     else void fetchFeed(1);
   });
 

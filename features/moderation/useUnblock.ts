@@ -1,10 +1,11 @@
 import { mutationOptions, useMutation } from '@tanstack/react-query';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { isCancellation, logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { announceBlockChange } from './blockChange';
 
 /** A user id, or a host's stream id. */
 type AccusedId = number | string | null | undefined;
@@ -28,7 +29,7 @@ export function useUnblock(failureText: string = Strings.SOMETHING_WENT_WRONG) {
       showSnackbar(failureText, ...FAILURE_LOOK);
       return false;
     }
-    announceBlockChange(userId, false);
+    AppEventEmitter.emit(EventEmitterEvents.BLOCK_CHANGED, null);
     showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
     return true;
   };

@@ -1,11 +1,12 @@
 import { useMutation } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { isCancellation, serverMessageOf } from '@/core/errors';
 import { textOf } from '@/core/utils/values';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { announceBlockChange } from '../blockChange';
 import { otherPerson, payloadOf, type Choice, type Complaint } from './complaint';
 import { logSubmitted, type Origin } from './events';
 import { submitBlockReportMutation } from './requests';
@@ -43,7 +44,8 @@ export function useSubmitComplaint(
     if (answer?.status === 200) {
       const message = textOf(answer.data?.message);
       if (message) showSnackbar(message, ...SUCCESS_LOOK);
-      if (complaint.isBlock) announceBlockChange(otherPerson(complaint, 'stream_id'), true);
+      if (complaint.isBlock)
+        AppEventEmitter.emit(EventEmitterEvents.BLOCK_CHANGED, textOf(otherPerson(complaint, 'stream_id')));
       onActionComplete?.();
       logSubmitted(complaint, origin, choice);
     }
