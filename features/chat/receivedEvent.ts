@@ -5,13 +5,13 @@ import { getActiveScreenName } from '@/core/navigation/navigationService';
 import { globalValues } from '@/core/state/globalValues';
 import { getHostAvailabilityStatus } from '@/core/utils/hostData';
 import type { ChatMessage } from '@/platform/kits/chatService/contract';
+import { isNewCustomer } from '../wallet/newCustomer';
 
-/** Customers who have never recharged are offered every call, also by hosts who are away. */
+/** New customers are offered every call, also by hosts who are away. */
 export const fakeAvailability = () => ({
-  fake_availability_status:
-    globalValues.getState().rechargeCount === 0
-      ? AnalyticsConstants.AV_FAKE_AVAILABILITY
-      : AnalyticsConstants.NO_FAKE_AVAILABILITY,
+  fake_availability_status: isNewCustomer()
+    ? AnalyticsConstants.AV_FAKE_AVAILABILITY
+    : AnalyticsConstants.NO_FAKE_AVAILABILITY,
 });
 
 export function logMessageReceived(channelId: string, message: ChatMessage, freeMessagesLeft?: number): void {

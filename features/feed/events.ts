@@ -4,8 +4,8 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import type { FeedCard, Medium } from '@/core/models/host';
 import { globalValues } from '@/core/state/globalValues';
 import { extractHostData, getHostAvailabilityStatus } from '@/core/utils/hostData';
+import { isNewCustomer } from '../wallet/newCustomer';
 import { offersCall } from './card/callRules';
-import { isNewCustomer } from './newCustomer';
 
 export const ON_HOME_SCREEN = { [AnalyticsConstants.SCREEN_NAME]: AnalyticsConstants.HOME_SCREEN };
 
