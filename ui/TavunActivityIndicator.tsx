@@ -12,7 +12,7 @@ export function TavunActivityIndicator({ isLoading, message = 'Loading...' }: Ta
   if (!isLoading) return null;
   return (
     <View style={styles.space}>
-      <ActivityIndicator aria-label={message || 'Loading'} size="large" color={theme.colors.base.white} />
+      <ActivityIndicator aria-label={message} size="large" color={theme.colors.base.white} />
       <Text style={styles.message}>{message}</Text>
     </View>
   );

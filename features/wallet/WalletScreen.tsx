@@ -12,7 +12,7 @@ import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { HorizontalSeparator } from '@/ui/HorizontalSeparator';
 import { Layout } from '@/ui/Layout';
 import { ScreenHeader } from '@/ui/ScreenHeader';
-import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
+import { Spinner } from '@/ui/Spinner';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { PromptedRatingSheet } from '../rating/PromptedRatingSheet';
 import { WalletBanners } from './offers/lazySurfaces';
@@ -93,7 +93,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
         <HeaderBackButton screenName="Wallet" onPress={navigation.goBack} />
         <UserWalletBalance walletBalance={walletBalance} />
       </ScreenHeader>
-      {isLoading ? <TavunActivityIndicator isLoading message="" /> : shop}
+      {isLoading ? <Spinner /> : shop}
       {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
       {order && !isCelebrated && (
         <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />

@@ -10,8 +10,8 @@ import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { Layout } from '@/ui/Layout';
 import { PersonPicture } from '@/ui/PersonPicture';
+import { Spinner } from '@/ui/Spinner';
 import { StatusMessage } from '@/ui/StatusMessage';
-import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { TavunButton } from '@/ui/TavunButton';
 import { reloadHistory } from '../../moderation/reloadHistory';
 import { useUnblock } from '../../moderation/useUnblock';
@@ -65,13 +65,7 @@ export function BlockedScreen() {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <BlockedRow {...item} onUnblock={() => void handleUnblock(item)} />}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={
-          query.isPending ? (
-            <TavunActivityIndicator isLoading message="" />
-          ) : (
-            <StatusMessage icon="Prohibit" {...role.empty} />
-          )
-        }
+        ListEmptyComponent={query.isPending ? <Spinner /> : <StatusMessage icon="Prohibit" {...role.empty} />}
         contentContainerStyle={styles.list}
         onEndReachedThreshold={0.1}
         onEndReached={() => void loadNextPage(query)}
