@@ -16,7 +16,6 @@ export interface FilledButtonProps extends Omit<RippleProps, 'children'> {
   title?: string;
   /** Shows a spinner in place of the title, and takes no presses. */
   loading?: boolean;
-  spinnerColor?: string;
   labelStyle?: StyleProp<TextStyle>;
   /** Black by default, and faint while the button is disabled. */
   labelColor?: string;
@@ -25,6 +24,10 @@ export interface FilledButtonProps extends Omit<RippleProps, 'children'> {
   backgroundColor?: string;
   /** Can't change the height or the fill. */
   buttonStyle?: StyleProp<ViewStyle>;
+}
+
+interface ThemedButtonProps extends FilledButtonProps {
+  spinnerColor?: string;
 }
 
 /** The orange button. Its corners are always the same. */
@@ -39,7 +42,7 @@ export function ThemedButton({
   labelColor = disabled ? disabledLook.label : theme.colors.base.black,
   buttonStyle,
   ...rest
-}: FilledButtonProps) {
+}: ThemedButtonProps) {
   const fill = backgroundColor || (disabled ? disabledLook.fill : colors.primary.primary500);
   return (
     <Ripple

@@ -16,8 +16,8 @@ export function genderNameOf({ gender }: UserProfile): 'Male' | 'Female' | null 
 const flagOf = (value: unknown) => (typeof value === 'boolean' ? value : null);
 
 /**
- * Stores a profile field by field; what the record lacks, or holds in another form, stays as it was stored. Login answers go through `storeLogin`
- * in features/session, which first removes what another person left behind.
+ * Stores a profile field by field; what the record lacks, or holds in another form, stays as it was stored. Login answers
+ * go through `storeLogin` in features/session, which first removes what another person left behind.
  */
 export async function saveUserData(profile: UserProfile): Promise<void> {
   const fields: [string, unknown][] = [

@@ -29,15 +29,13 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
   useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isLoggedIn && isError && void refetch());
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
-    if (config.forceLogout) {
+    if (config.forceLogout)
       return routeByOrder(() => void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState));
-    } else if (config.screenConfig && !config.screenConfig.isSkippable) {
+    if (config.screenConfig && !config.screenConfig.isSkippable)
       return routeByOrder(() =>
         navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),
       );
-    } else if (!config.screenConfig) {
-      handleStartUpActionCompletion?.();
-    }
+    if (!config.screenConfig) handleStartUpActionCompletion?.();
     return undefined;
   });
   const config = data?.transformed;

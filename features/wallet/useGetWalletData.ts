@@ -24,7 +24,10 @@ const toWallet = (sent: Wallet): Wallet => ({
   bottom_sheet_configuration: { package: packageOf(sent.bottom_sheet_configuration?.package) },
 });
 
-/** Keeps the customer's wallet in the global context: loads it at once, after every call and purchase, and again if it failed. */
+/**
+ * Keeps the customer's wallet in the global context: loads it at once, after every call and purchase, and again if it
+ * failed.
+ */
 export function useGetWalletData() {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { loading, error, data, API_REQUEST } = useApi<Wallet>();
@@ -62,7 +65,7 @@ export function useGetWalletData() {
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
   // The wallet also holds an offer, which the purchase may have used up.
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
-  const lacksBalance = data !== null && toWallet(data).balance === undefined;
+  const lacksBalance = data !== null && numberOf(data.balance) === undefined;
   useRetryFailedLoad(isLoggedIn && (error !== null || lacksBalance), getWalletData);
 
   return { loading, error, data, getWalletData };

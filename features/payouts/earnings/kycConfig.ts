@@ -1,4 +1,4 @@
-import { listOf, textOf } from '@/core/utils/values';
+import { listOf, textOf, wordsOf } from '@/core/utils/values';
 
 /** The card that asks for the identity check. */
 export interface KycCardConfig {
@@ -38,15 +38,13 @@ export interface RawKycAnswer {
   message?: RawText | null;
 }
 
-const colorOf = (value: unknown) => textOf(value) || undefined;
-
 const toCard = ({ title, description, cta, helper_section, reason }: RawCard): KycCardConfig => ({
   title: textOf(title),
   description: textOf(description),
   action: { title: textOf(cta?.title), isDisabled: Boolean(cta?.disabled) },
   notes: listOf(helper_section?.data).map((note) => ({
     icon: textOf(note.icon),
-    color: colorOf(note.color),
+    color: wordsOf(note.color),
     message: textOf(note.message),
   })),
   reason: textOf(reason),
@@ -60,6 +58,6 @@ export function transformKycConfig({ kyc_config, is_kyc_verified, message }: Raw
     version: textOf(kyc_config.version) ?? undefined,
     data: kyc_config.data ? toCard(kyc_config.data) : null,
     isKycVerified: Boolean(is_kyc_verified),
-    message: text ? { text, color: colorOf(message?.color) } : null,
+    message: text ? { text, color: wordsOf(message?.color) } : null,
   };
 }

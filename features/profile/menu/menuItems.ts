@@ -1,6 +1,6 @@
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
-import { textOf } from '@/core/utils/values';
+import { wordsOf } from '@/core/utils/values';
 import type { IconName } from '@/ui/Icon';
 import type { MenuProfile } from './requests';
 
@@ -48,7 +48,7 @@ function hostItems({ certificationTab: tab }: MenuFacts): MenuItem[] {
     label: 'Certifications',
     icon: 'Certificate',
     onPressScreen: Redirect.CERTIFICATE_LISTING_SCREEN,
-    pill: (tab?.badge?.is_visible && textOf(tab.badge.text)) || undefined,
+    pill: tab?.badge?.is_visible ? wordsOf(tab.badge.text) : undefined,
   };
   return [
     { label: 'Wallet', icon: 'Wallet', onPressScreen: Redirect.HOST_EARNINGS_SCREEN },
