@@ -18,7 +18,7 @@ import { routes } from './routes';
 import { createSockets } from './sockets';
 import { createWorld, type WorldOptions } from './world/createWorld';
 
-export interface BackendOptions extends WorldOptions {
+interface BackendOptions extends WorldOptions {
   /** A free one by default. */
   port?: number;
   hostname?: string;

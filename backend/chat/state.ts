@@ -47,7 +47,7 @@ export interface Channel {
   expert_consecutive_msg_count?: number;
 }
 
-export interface ChatPush {
+interface ChatPush {
   pushToken: string;
   data: Record<string, string>;
 }

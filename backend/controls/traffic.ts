@@ -5,7 +5,7 @@ import type { Context, MiddlewareHandler } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import { isForm } from '../http/forms';
 
-export interface ReceivedRequest {
+interface ReceivedRequest {
   method: string;
   path: string;
   /** The query as it was sent, with its "?". */
@@ -23,7 +23,7 @@ export interface ReceivedRequest {
 export type FormPart =
   { name: string; value: string } | { name: string; fileName: string; type: string; bytes: Buffer };
 
-export type Fault = { pattern: string; times: number } & (
+type Fault = { pattern: string; times: number } & (
   | { kind: 'fail'; status: number; body: unknown }
   | { kind: 'hang' }
   | { kind: 'slow'; ms: number }

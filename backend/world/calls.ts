@@ -1,6 +1,6 @@
 export type Calls = ReturnType<typeof createCalls>;
 
-export interface SwitchRequest {
+interface SwitchRequest {
   id: number;
   bookingId: number;
   /** `SwitchBookingRequestStatus`. */

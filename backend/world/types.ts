@@ -154,7 +154,7 @@ export interface Session {
   diamonds_per_minute: number;
 }
 
-export interface StartUpConfiguration {
+interface StartUpConfiguration {
   force_logout: boolean;
   screen_config: Record<string, unknown> | null;
   username_popup_config: Record<

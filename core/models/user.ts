@@ -48,7 +48,7 @@ export interface UserProfile {
 }
 
 /** A text read from storage: one that looks like a number comes back as a number. Use `String` where text is needed. */
-export type StoredText = string | number;
+type StoredText = string | number;
 
 /** The signed-in person as read back from storage. It holds the token: never spread it into events, logs or requests. */
 export interface StoredUser {

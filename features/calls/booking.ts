@@ -54,14 +54,14 @@ export interface BookingSettings {
   reconnection_config?: Partial<Record<'host' | 'customer', ReconnectionLimit | null>> | null;
 }
 
-export interface ControlSwitches {
+interface ControlSwitches {
   disable_mute_option?: boolean | null;
   disable_video_off_option?: boolean | null;
   disable_end_call_option?: boolean | null;
   call_timer?: { should_hide?: boolean | null; visibility_threshold_secs?: number | null } | null;
 }
 
-export interface ReconnectionLimit {
+interface ReconnectionLimit {
   is_enabled?: boolean;
   single_participant_reconnection_count_threshold?: number | null;
 }

@@ -18,7 +18,7 @@ export const StreamCallEvents = {
   MIVO_FACE_ACK_STATUS: 'mivo.face_ack_status',
 } as const;
 
-export type CallEventHandlers = { [Name in keyof CallEvents]?: (event: CallEvents[Name]) => void };
+type CallEventHandlers = { [Name in keyof CallEvents]?: (event: CallEvents[Name]) => void };
 
 /** An event always meets the latest handler. Which events are named must not change between renders. */
 export function useCallEvents(call: Call | null | undefined, handlers: CallEventHandlers): void {

@@ -2,7 +2,7 @@ import type { CodeOf, OrderStatus } from '@/constants/enums';
 import type { SelectedPackage } from '@/core/models/wallet';
 
 /** The running call's booking, of which a purchase needs only the id. */
-export interface BookingData {
+interface BookingData {
   id: number | string;
 }
 

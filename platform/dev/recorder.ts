@@ -1,6 +1,6 @@
 type Method = (...args: any[]) => unknown;
 
-export interface RecordedCall {
+interface RecordedCall {
   /** Kit and method, as in "crashReports.log". */
   name: string;
   args: unknown[];

@@ -27,7 +27,7 @@ const LOOK = { smallIcon: 'notification_icon', color: colors.primary.primary500 
 /** So long a ring waits for the service to say whether it is stale. */
 const CHECK_MS = 2000;
 
-export const isCallPush = (data: PushData) => data.sender === 'stream.video';
+const isCallPush = (data: PushData) => data.sender === 'stream.video';
 
 export function textsOf({ type, created_by_display_name }: PushData) {
   const name = textOf(created_by_display_name) ?? '';

@@ -13,7 +13,7 @@ import type { OverlayTimer } from './overlayTimer';
 const SETTLE_MS = 1000;
 const WAITING_MS = 5000;
 
-export interface ConnectionOptions {
+interface ConnectionOptions {
   isHost: boolean;
   /** A session goes on with nobody there: its customer may come back at any time. */
   isTherapistFlow: boolean;

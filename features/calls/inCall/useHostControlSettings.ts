@@ -13,7 +13,7 @@ export interface HostControlSettings {
   timerVisibilityThreshold: number;
 }
 
-export function hostControlSettingsOf(
+function hostControlSettingsOf(
   settings: BookingSettings | null | undefined,
   { isHost, isTherapist }: { isHost: boolean; isTherapist: boolean },
 ): HostControlSettings {

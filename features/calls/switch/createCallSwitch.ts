@@ -9,7 +9,7 @@ const INITIATOR_MS = 30_000;
 const RESPONDER_MS = 40_000;
 const DECLINED_MS = 3000;
 
-export type SwitchStatus = CodeOf<typeof SwitchBookingRequestStatus>;
+type SwitchStatus = CodeOf<typeof SwitchBookingRequestStatus>;
 
 export interface SwitchState {
   stage: 'idle' | 'lowBalance' | 'asking' | 'waiting' | 'asked' | 'askedLowBalance' | 'declined';

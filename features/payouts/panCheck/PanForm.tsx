@@ -8,7 +8,7 @@ import { TavunTextInput } from '@/ui/TavunTextInput';
 import { complaint } from '../complaint';
 import { ClosablePanel } from './ClosablePanel';
 
-export interface PanDetails {
+interface PanDetails {
   fullName: string;
   panNumber: string;
 }

@@ -6,7 +6,7 @@ import type { UserDetails } from '../../session/ownProfile';
 import { maxInterestsOf, type ProfileConfig } from '../profileConfig';
 import { isWellFormedUsername } from '../username/useUsernameField';
 
-export interface ProfileValues {
+interface ProfileValues {
   name: string;
   description: string;
   interestIds: number[];

@@ -3,7 +3,7 @@ import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { useApi } from '@/core/http/useApi';
 import { fetchData } from '@/core/storage/storage';
 
-export interface UsernameAvailability {
+interface UsernameAvailability {
   availability: boolean;
   /** Free names, for when this one is taken. */
   suggestions?: string[];

@@ -4,7 +4,7 @@ import { Strings } from '@/constants/strings';
 import type { CheckoutParams, WalletParams } from '../routes';
 import type { Outcome } from './states';
 
-export type Landing = { asksForRating?: boolean } & (
+type Landing = { asksForRating?: boolean } & (
   { at: 'wallet'; params: WalletParams } | { at: 'home' } | { at: 'call'; notice: string; isPaid: boolean }
 );
 

@@ -1,4 +1,4 @@
-export interface AppsFlyerOptions {
+interface AppsFlyerOptions {
   devKey: string;
   appId: string;
   isDebug: boolean;
@@ -10,7 +10,7 @@ export interface ConversionDelivery {
   data?: Record<string, unknown>;
 }
 
-export interface DeepLinkResult {
+interface DeepLinkResult {
   deepLinkStatus?: string;
   data?: { link?: string; deep_link_value?: string };
 }

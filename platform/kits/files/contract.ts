@@ -1,4 +1,4 @@
-export interface LocalFile {
+interface LocalFile {
   uri: string;
   /** With its ending: servers go by it. */
   name: string;

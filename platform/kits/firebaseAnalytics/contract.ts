@@ -1,4 +1,4 @@
-export type ConsentKind = 'analytics_storage' | 'ad_storage' | 'ad_user_data' | 'ad_personalization';
+type ConsentKind = 'analytics_storage' | 'ad_storage' | 'ad_user_data' | 'ad_personalization';
 
 export interface FirebaseAnalytics {
   logEvent(name: string, properties?: Record<string, unknown>): Promise<void>;

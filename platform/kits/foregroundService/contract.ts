@@ -8,7 +8,7 @@ export interface ServiceNotification {
   serviceType: 'specialUse';
 }
 
-export interface ServiceTask {
+interface ServiceTask {
   id: string;
   everyMs: number;
   run(): void;

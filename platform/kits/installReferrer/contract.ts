@@ -1,4 +1,4 @@
-export interface InstallReferrerInfo {
+interface InstallReferrerInfo {
   installReferrer: string | null;
   referrerClickTimestampSeconds: number | string;
   installBeginTimestampSeconds: number | string;

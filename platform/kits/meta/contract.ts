@@ -1,7 +1,7 @@
 /** Meta app events take numbers and texts only. */
 export type MetaProperties = Record<string, string | number | undefined>;
 
-export interface MetaUserData {
+interface MetaUserData {
   phone?: string;
   firstName?: string;
   gender?: 'm' | 'f';

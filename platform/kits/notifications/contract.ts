@@ -23,13 +23,13 @@ export interface NotificationEvent {
   notification: Notification;
 }
 
-export interface LocalNotification extends Notification {
+interface LocalNotification extends Notification {
   android: { channelId: string; smallIcon: string; color: string };
   ios?: { sound: string; badge: number };
 }
 
 /** Android's: it takes the screen and sounds until it is dismissed, or for `timeoutMs`. */
-export interface RingingNotification extends LocalNotification {
+interface RingingNotification extends LocalNotification {
   timeoutMs: number;
   /** The titles of its two buttons, whose action ids are these names. Only "accept" opens the app. */
   decline: string;
