@@ -1,4 +1,6 @@
 import { FeedbackChoiceType, IssueType } from '@/constants/enums';
+import { isHost } from './person';
+import type { Person } from './types';
 
 export interface Issue {
   issue_id: number;
@@ -29,7 +31,7 @@ export const issueCategories = [
     subtitle: 'Calls of the last weeks',
     icon: { name: 'PhoneCall', color: '#FF9E44' },
     issues: [
-      issue(101, 'The call was cut off', '<p>You pay only for the seconds that you were connected.</p>', {
+      issue(101, 'The call was cut off', '<p>Only the seconds that you were connected are paid for.</p>', {
         type: DYNAMIC,
       }),
       issue(
@@ -50,7 +52,7 @@ export const issueCategories = [
   {
     id: 2,
     title: 'Recent Chats',
-    subtitle: 'Messages that you paid for',
+    subtitle: 'Messages of the last weeks',
     icon: { name: 'ChatCircleDots', color: '#37BB34' },
     issues: [
       issue(201, 'I got no reply', '<p>Some buddies answer between two calls. Give them an hour.</p>'),
@@ -103,7 +105,19 @@ const firstCall = issue(
   },
 );
 
-export const quickHelp = [
+const safety = {
+  title: 'Your safety',
+  issues: [
+    issue(405, 'Who can see my number?', '<p>Nobody. Calls go through the app.</p>', {
+      feedback_type: FEEDBACK_ONLY,
+    }),
+    issue(406, 'How do I report somebody?', '<p>Open the menu beside the call in your list of calls.</p>', {
+      type: DYNAMIC,
+    }),
+  ],
+};
+
+const customersHelp = [
   {
     title: 'Calls and chats',
     issues: [
@@ -124,17 +138,36 @@ export const quickHelp = [
       }),
     ],
   },
-  {
-    title: 'Your safety',
-    issues: [
-      issue(405, 'Who can see my number?', '<p>Nobody. Calls go through the app.</p>', {
-        feedback_type: FEEDBACK_ONLY,
-      }),
-      issue(406, 'How do I report somebody?', '<p>Open the menu beside the call under Recent.</p>', {
-        type: DYNAMIC,
-      }),
-    ],
-  },
+  safety,
 ];
 
-export const allIssues = [...issueCategories, ...quickHelp].flatMap(({ issues }) => issues);
+const hostsHelp = [
+  {
+    title: 'Calls and chats',
+    issues: [
+      issue(
+        407,
+        'When can customers call me?',
+        '<p>While a switch on your home screen is on, and you are not in a call.</p>',
+      ),
+    ],
+  },
+  {
+    title: 'Earnings',
+    issues: [
+      issue(
+        408,
+        'How do I withdraw my earnings?',
+        '<p>Tap your balance, and choose an amount. Before the first time, we verify who you are.</p>',
+      ),
+    ],
+  },
+  safety,
+];
+
+export const quickHelpFor = (person: Person) => (isHost(person) ? hostsHelp : customersHelp);
+
+/** Each once: some help is for both. */
+export const allIssues = [...new Set([...issueCategories, ...customersHelp, ...hostsHelp])].flatMap(
+  ({ issues }) => issues,
+);

@@ -14,7 +14,7 @@ export async function fillInIdentity(page: Page, pan: string) {
 
 /** Confirms a payout. */
 export async function enterCode(page: Page, code: string) {
-  await page.getByRole('textbox', { name: 'Digit 1' }).click();
+  await expect(page.getByRole('textbox', { name: 'Digit 1' })).toBeFocused();
   await page.keyboard.type(code);
   await button(page, 'Verify OTP').dblclick(); // one attempt all the same
 }

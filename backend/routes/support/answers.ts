@@ -1,12 +1,12 @@
 import { FeedbackIntent } from '@/constants/enums';
 import { answer, createRoutes, readBody, refuse, signedIn } from '../../http/context';
-import { allIssues, issueCategories, quickHelp } from '../../world/helpCatalogue';
+import { allIssues, issueCategories, quickHelpFor } from '../../world/helpCatalogue';
 
 const issueOf = (id: string) =>
   allIssues.find(({ issue_id }) => String(issue_id) === id) ?? refuse(404, 'There is no such question');
 
 export const supportAnswers = createRoutes()
-  .get('/help-and-support/categories/', signedIn, (c) => answer(c, quickHelp))
+  .get('/help-and-support/categories/', signedIn, (c) => answer(c, quickHelpFor(c.var.me)))
   .get('/help-and-support/categories/:id/issues/', signedIn, (c) => {
     const category = issueCategories.find(({ id }) => String(id) === c.req.param('id'));
     if (!category) refuse(404, 'There is no such category');

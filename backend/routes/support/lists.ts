@@ -3,7 +3,7 @@ import { PaymentSupportRenderType } from '@/constants/enums';
 import { answer, createRoutes, refuse, signedIn, type SignedInEnv } from '../../http/context';
 import { pageOf } from '../../http/pages';
 import { finishedCallsOf } from '../../world/bookings';
-import { issueCategories, quickHelp } from '../../world/helpCatalogue';
+import { issueCategories, quickHelpFor } from '../../world/helpCatalogue';
 import { isHost } from '../../world/person';
 import { moneyOf } from '../../world/supportPayments';
 import { supportCall, supportChats } from '../../world/supportSessions';
@@ -59,7 +59,7 @@ export const supportLists = createRoutes()
           icon,
         })),
       },
-      quick_help_section: { title: 'Quick Help', issues: quickHelp.map(({ issues }) => issues[0]) },
+      quick_help_section: { title: 'Quick Help', issues: quickHelpFor(me).map(({ issues }) => issues[0]) },
     });
   })
   .get('/help-and-support/bookings/experts/', signedIn, calls)

@@ -33,6 +33,7 @@ export function OtpInput({ otpInputBoxCount, value, setValue, isError }: OtpInpu
           }}
           aria-label={`Digit ${box + 1}`}
           aria-invalid={isError}
+          autoFocus={box === 0}
           value={value[box] ?? ''}
           maxLength={otpInputBoxCount}
           // A digit typed into a full box takes the old one's place.
