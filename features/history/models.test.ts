@@ -33,6 +33,11 @@ test.each<[string, Partial<SessionHistoryItem>, object]>([
       earnings: { total: { title: 'Calls', earnedMoney: 0 } },
     },
   ],
+  [
+    'a gap in the earnings costs no page',
+    { earnings: { base: part } },
+    { earnings: { base: { title: 'Calls' }, total: {} } },
+  ],
 ])('a past session: %s', (_, row, model) =>
   expect(transformPastSessionApiResponse({ results: [{ id: 1, ...row }] }).results).toMatchObject([model]),
 );

@@ -28,7 +28,9 @@ export interface SessionHistoryItem {
   money_earned?: number | null;
   gifts_count?: number | null;
   total_duration?: number | null;
-  earnings?: Record<'base' | 'surge' | 'gifts' | 'total', { title: string; money_earned: number }> | null;
+  earnings?: Partial<
+    Record<'base' | 'surge' | 'gifts' | 'total', { title: string; money_earned: number } | null>
+  > | null;
 }
 
 export type SessionPage = CursorPage<SessionHistoryItem>;

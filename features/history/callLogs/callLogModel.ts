@@ -26,8 +26,6 @@ export const transformTherapistResponse = (page: CursorPage<FinishedAppointment>
   })),
 });
 
-export type CallLogSession = ReturnType<typeof transformRow>;
-
 const transformRow = ({ customer, ...row }: SessionHistoryItem) => ({
   id: row.id,
   bookingDate: row.booking_date,

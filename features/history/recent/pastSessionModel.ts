@@ -8,13 +8,11 @@ import {
   type SessionPage,
 } from '../sessionRows';
 
-export type PastSessionModel = ReturnType<typeof transformPastSession>;
-
 function transformEarnings(earnings: SessionHistoryItem['earnings']) {
   if (!earnings) return undefined;
   const part = (name: keyof typeof earnings) => ({
-    title: earnings[name].title,
-    earnedMoney: earnings[name].money_earned,
+    title: earnings[name]?.title,
+    earnedMoney: earnings[name]?.money_earned,
   });
   return { base: part('base'), surge: part('surge'), gifts: part('gifts'), total: part('total') };
 }

@@ -22,7 +22,7 @@ export interface KycVerificationResponse {
   remaining_retries?: number | null;
 }
 
-export interface KycFormValues {
+interface KycFormValues {
   panCardNumber: string;
   upiId: string;
 }
