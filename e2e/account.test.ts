@@ -52,12 +52,14 @@ test('a customer unblocks one of three, and the Recent tab beneath follows', asy
   await button(page, 'Unblock Meera').click();
   await expect(page.getByText('Something went wrong.Please try again later.')).toBeVisible();
   backend.mend();
-  await button(page, 'Unblock Meera').click();
+  await button(page, 'Unblock Meera').dblclick();
 
   await expect(page.getByText('Successfully unblocked Meera')).toBeVisible();
   await expect(page.getByText('2 blocked Buddies')).toBeVisible();
   await expect(button(page, 'Unblock Meera')).toBeHidden();
-  expect(backend.requests(UNBLOCK).at(-1)).toMatchObject({ body: { accused_user_id: 5005 } });
+  expect(backend.requests(UNBLOCK).filter(({ status }) => status === 200)).toMatchObject([
+    { body: { accused_user_id: 5005 } },
+  ]);
   expect((await app.eventProperties('tap_unblock_cta')).at(-1)).toMatchObject({
     host_id: 5005,
     user_id: 5002,

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -50,11 +50,18 @@ export function BlockedScreen() {
   );
   useEffect(() => logViewed(), [isHost, people.length]);
 
+  // Until the new list has come, a second tap would unblock somebody who isn't blocked.
+  const beingUnblocked = useRef(new Set<number>());
+
   async function handleUnblock({ id, name }: BlockedUserItem) {
+    if (beingUnblocked.current.has(id)) return;
+    beingUnblocked.current.add(id);
     logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
-    if (!(await unblock(id, name))) return;
-    void client.invalidateQueries({ queryKey: getBlockedUserList.queryKey });
-    reloadHistory();
+    if (await unblock(id, name)) {
+      reloadHistory();
+      await client.invalidateQueries({ queryKey: getBlockedUserList.queryKey });
+    }
+    beingUnblocked.current.delete(id);
   }
 
   return (
