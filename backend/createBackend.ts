@@ -7,7 +7,7 @@ import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 import { createCallHub } from './calls/createCallHub';
-import { closeEndedCalls } from './calls/runningBookings';
+import { closeDesertedCalls } from './calls/runningBookings';
 import { createControls } from './controls/createControls';
 import { controlsOverHttp } from './controls/overHttp';
 import { createTraffic } from './controls/traffic';
@@ -33,7 +33,7 @@ export async function createBackend(options: BackendOptions = {}) {
   const world = createWorld(options);
   const sockets = createSockets(world);
   const callHub = createCallHub(world);
-  closeEndedCalls({ world, sockets, callHub });
+  closeDesertedCalls({ world, sockets, callHub });
   const traffic = createTraffic();
   const controls = createControls({ world, sockets, callHub }, traffic, options);
 

@@ -72,8 +72,16 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
   await expect(button(host.page, 'Hang up')).toBeHidden();
   expect(backend.calls()).toMatchObject([{ isOver: true }]);
   expect(endStatuses(backend)).toEqual([]);
-  const isFinished = { status: BOOKING_STATUS.FINISHED, ended_by: BY.SYSTEM };
-  await expect.poll(() => backend.world.bookings.at(-1)).toMatchObject(isFinished);
+  expect(backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.FINISHED, ended_by: BY.SYSTEM }]);
+});
+
+test('both apps die: the call is over, and the host free', async ({ app, backend, openAnother }) => {
+  backend.changeWorld({ calls: { settings: { participant_rejoin_waiting_timeout_ms: 100 } } });
+  const host = await startTalking({ app, backend, openAnother });
+  await Promise.all([app, host].map(({ page }) => page.close()));
+
+  await expect.poll(() => backend.person('host').host?.is_busy).toBe(false);
+  expect(backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.FINISHED }]);
 });
 
 test('whoever is back within the wait has the same call, booking and deadline', async ({

@@ -28,7 +28,7 @@ export type CallHub = ReturnType<typeof createCallHub>;
 export function createCallHub(world: World) {
   const devices = new Set<Device>();
   const rooms = new Map<Room, { madeAt: number }>();
-  const overListeners: ((room: Room) => void)[] = [];
+  const listeners: ((room: Room, news: News) => void)[] = [];
   const steps: { userId: string; callId: string; step: Step }[] = [];
   const faults = {
     steps: new Set<StepFault>(),
@@ -52,7 +52,7 @@ export function createCallHub(world: World) {
       for (const device of devicesOf(userId))
         send(device, { is: 'room', room, news: isLost ? undefined : news });
     }
-    if (news?.what === 'over') for (const listener of overListeners) listener(room);
+    if (news) for (const listener of listeners) listener(room, news);
   }
 
   const act = (room: Room, by: string, step: RoomStep) =>
@@ -146,7 +146,7 @@ export function createCallHub(world: World) {
     announce,
     findRoom,
     rooms: () => [...rooms.keys()],
-    onOver: (listener: (room: Room) => void) => void overListeners.push(listener),
+    onNews: (listener: (typeof listeners)[number]) => void listeners.push(listener),
     isReachable: (userId: string) => devicesOf(userId).length > 0,
     tell: (userId: string, notice: Notice) => devicesOf(userId).forEach((device) => send(device, notice)),
     cutOff: (userId: string) => devicesOf(userId).forEach(remove),

@@ -10,8 +10,6 @@ type Parts = Pick<Env['Variables'], 'world' | 'sockets' | 'callHub'>;
 
 /** Long enough for the app to have stored the balance that the validation answered. */
 const RECHARGE_NEWS_AFTER_MS = 700;
-/** A caller's app reports the end itself, right after the call. */
-const END_STATUS_WITHIN_MS = 3000;
 
 export function bookingOf(world: World, me: Person, id: unknown): BookingRecord {
   const booking = world.bookings.find((candidate) => String(candidate.id) === String(id));
@@ -20,8 +18,8 @@ export function bookingOf(world: World, me: Person, id: unknown): BookingRecord 
   return booking;
 }
 
-const unpaidSeconds = ({ calls }: World, { id }: BookingRecord) =>
-  Math.ceil((Date.now() - (calls.paidUntil.get(id) ?? Date.now())) / 1000);
+const unpaidSeconds = ({ calls }: World, { id }: BookingRecord, until = Date.now()) =>
+  Math.max(Math.ceil((until - (calls.paidUntil.get(id) ?? until)) / 1000), 0);
 
 /** Charges what was talked since the last time. A heartbeat stands for its minute, whatever a test's clock did. */
 export function settle(world: World, booking: BookingRecord, seconds = unpaidSeconds(world, booking)) {
@@ -36,22 +34,28 @@ export function keepHostBusy({ world, sockets }: Parts, booking: BookingRecord, 
   sockets.announcing(host, () => Object.assign(host.host, { is_busy: seconds !== null, busy_till }));
 }
 
-/** A caller whose app has died sends no end status: the host is free at once, and the call soon counts as finished. */
-export function closeEndedCalls(parts: Parts) {
+/** A caller whose app has died sends no end status, and pays until then. If the host's has died too, nobody ends the call. */
+export function closeDesertedCalls(parts: Parts) {
   const { world, callHub } = parts;
-  const runningBookingOf = ({ id }: Room) =>
-    world.bookings.find((booking) => String(booking.id) === id && booking.status === BOOKING_STATUS.ONGOING);
+  const callerLeftAt = new WeakMap<Room, number>();
 
-  callHub.onOver((room) => {
-    const booking = runningBookingOf(room);
-    if (!booking) return;
+  callHub.onNews((room, { what, by }) => {
+    const booking = world.bookings.find(({ id }) => String(id) === room.id);
+    if (booking?.status !== BOOKING_STATUS.ONGOING) return;
+    if (what === 'came' && by === room.creator) callerLeftAt.delete(room);
+    if (what === 'went') {
+      if (by === room.creator) callerLeftAt.set(room, Date.now());
+      setTimeout(() => {
+        if (room.seats.length === 0 && world.bookings.includes(booking))
+          callHub.act(room, by, { step: 'end' });
+      }, world.calls.settings.participant_rejoin_waiting_timeout_ms).unref();
+    }
+    if (what !== 'over') return;
     keepHostBusy(parts, booking, null);
-    const unpaid = unpaidSeconds(world, booking);
-    setTimeout(() => {
-      if (runningBookingOf(room) !== booking) return;
-      settle(world, booking, unpaid);
-      Object.assign(booking, { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM });
-    }, END_STATUS_WITHIN_MS).unref();
+    const leftAt = callerLeftAt.get(room);
+    if (leftAt === undefined) return;
+    settle(world, booking, unpaidSeconds(world, booking, leftAt));
+    Object.assign(booking, { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM });
   });
 }
 
