@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import { PATIENCE_MS } from './support/screen';
 import type { Options } from './support/test';
 
 // Playwright only as a test runner, as for the journeys: no browser is started.
@@ -8,8 +9,8 @@ export default defineConfig<Options>({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   reporter: 'dot',
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  timeout: 3 * PATIENCE_MS,
+  expect: { timeout: PATIENCE_MS },
   projects: [
     { name: 'android', use: { os: 'android' }, grepInvert: /@ios/ },
     { name: 'ios', use: { os: 'ios' }, grepInvert: /@android/ },

@@ -1,7 +1,8 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { NativeView, Views } from './views';
 
-const PATIENCE_MS = 20_000;
+/** A start alone can take 20 s while others keep the machine busy. */
+export const PATIENCE_MS = 60_000;
 
 /** A view's text, label, placeholder or test id: all of it, or a pattern. */
 export type Name = string | RegExp;
