@@ -4,6 +4,8 @@ import type { Who } from './controls/createControls';
 import { createBackend, type Backend } from './createBackend';
 import { keepUpload } from './routes/uploads';
 import { cast } from './world/cast';
+import { popUpOffers } from './world/offers';
+import type { Order } from './world/payments';
 
 let backend: Backend;
 beforeEach(async () => {
@@ -206,6 +208,17 @@ test('an order is charged once, and credited once, to its owner, for the gateway
   expect(first.body).toMatchObject({ status: 1, coins_credited: 100, balance: 340, recharge_count: 4 });
   expect(await validate(signature)).toEqual(first);
   expect(backend.person('customer').wallet).toMatchObject({ balance: 340, recharge_count: 4 });
+});
+
+test('no other offer pops up in the place of one that was bought', () => {
+  const { people, payments } = backend.world;
+  const me = people.find(({ id }) => id === backend.person('customer').id)!;
+  const popUps = () => popUpOffers(backend.world, me).map(({ title }) => title);
+  expect(popUps()).toEqual(['Talk longer', 'Flat 50% off']);
+
+  const credited = { balance: 360, recharge_count: 4 };
+  payments.orders.push({ personId: me.id, offerId: 22, credited } as Order);
+  expect(popUps()).toEqual(['Talk longer']);
 });
 
 test('an uploaded file is noted byte for byte, and served back', async () => {

@@ -109,10 +109,12 @@ function openOffers(world: World, me: Person, ...places: OfferRenderType[]) {
     }));
 }
 
-/** For the home screen, and for a customer whose coins don't reach. */
+const POP_UPS: OfferRenderType[] = [MODAL, BOTTOM_SHEET];
+
+/** For the home screen, and for a customer whose coins don't reach. Nothing takes the place of a deal that was bought. */
 export function popUpOffers(world: World, me: Person) {
-  const all = openOffers(world, me, MODAL, BOTTOM_SHEET);
-  return all.filter(
+  const all = allOffers().filter(({ render_type }) => POP_UPS.includes(render_type));
+  return openOffers(world, me, ...POP_UPS).filter(
     (offer) => all.filter(({ priority }) => priority > offer.priority).length < me.offers.popUpCount,
   );
 }
