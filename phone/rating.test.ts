@@ -11,8 +11,10 @@ test('a double tap on Submit rates the app once, and the sheet that follows lead
   await Promise.all([phone.press('Submit'), phone.press('Submit')]);
   const ratings = () => backend.requests('POST /feedbacks/app-rating/');
   await expect.poll(ratings).toHaveLength(1);
+  await phone.find('Rate us on Google Play');
+  expect(ratings()).toHaveLength(1);
 
   await phone.press('Rate us on Google Play');
   await expect.poll(() => backend.requests('POST /feedbacks/app-store-rating/')).toHaveLength(1);
-  expect(ratings()).toHaveLength(2); // the store's button rates once more, and nothing else did
+  await expect.poll(ratings).toHaveLength(2); // the store's button rates once more
 });
