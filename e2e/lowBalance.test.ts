@@ -115,7 +115,8 @@ test('a chat goes on after its purchase, also when the balance is what it was be
 }) => {
   backend.change('customer', {
     wallet: { balance: 50 },
-    chat: { free_message_balance: 0, coins_per_message: 50 },
+    // The sheet comes for the refused message alone, and not by itself before it.
+    chat: { free_message_balance: 0, coins_per_message: 50, trigger_offer_threshold_message_count: 9 },
   });
   await enterChat(app, backend, 'customer', 'host');
   await send(page, 'the last one');
