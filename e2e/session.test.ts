@@ -1,11 +1,20 @@
 import { expect, test, type App, type Backend } from './support/test';
 
+/** The last comes for the video client, two seconds after the others. */
+const START_REQUESTS = [
+  'GET /users/configurations/',
+  'GET /offers/layouts/',
+  'GET /wallets/recharge-packages/offers/',
+  'POST /users/stream-token/',
+];
+
 /** Signed in on a screen that asks nothing, with the start's own requests behind us. */
 async function openQuietly(app: App, backend: Backend) {
   await app.open({ as: 'customer', storage: { initial_route_name: 'DiamondInfoScreen' } });
   await expect.poll(app.routes).toEqual(['DiamondInfoScreen']);
-  await expect.poll(() => backend.requests('GET /users/configurations/')).toMatchObject([{ status: 200 }]);
-  await expect.poll(() => backend.requests().every(({ status }) => status !== null)).toBe(true);
+  await expect
+    .poll(() => START_REQUESTS.map((request) => backend.requests(request).map(({ status }) => status)))
+    .toEqual(START_REQUESTS.map(() => [200]));
 }
 
 const askFiveTimes = (app: App, client: 'apiClient' | 'retryingApiClient') =>
