@@ -47,8 +47,11 @@ test('the feed waits for its tab, is polled also behind the other, and outlives 
   await expect(button(cardOf(app, 'Dr Sharma'), 'Start Session')).toBeEnabled();
 
   for (const id of [6, 61, 62]) backend.change(id, { host: { is_busy: true } });
-  await page.clock.fastForward(20_000);
-  await expect(button(cardOf(app, 'Dr Sharma'), 'Busy')).toBeDisabled();
+  // The next poll's time starts with the last one's answer, which may still be on its way.
+  await expect(async () => {
+    await page.clock.fastForward(20_000);
+    await expect(button(cardOf(app, 'Dr Sharma'), 'Busy')).toBeDisabled({ timeout: 2000 });
+  }).toPass();
   const tabEvents = (await app.events())
     .map(({ name }) => name)
     .filter((name) => /(buddy|therapist)_tab$/.test(name));
