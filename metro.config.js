@@ -14,7 +14,11 @@ config.cacheVersion = JSON.stringify([config.cacheVersion, publicValues]);
 
 // What the bundler can't see it can't ship: a build that asks for one of these files fails.
 const root = (__dirname + path.sep).replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
-const hidden = [String.raw`(backend|bench|e2e|phone|dist|test-results)[\\/]`];
+const hidden = [
+  String.raw`(backend|bench|e2e|phone|dist|test-results)[\\/]`,
+  // Expo has put these settings into the environment. A development bundle would prefer the files to the shell's.
+  String.raw`[.]env`,
+];
 if (process.env.EXPO_PUBLIC_ENVIRONMENT !== 'development') {
   hidden.push(String.raw`(?!node_modules)(.*[\\/])?dev[\\/]`);
 }
