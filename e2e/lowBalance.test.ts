@@ -123,8 +123,10 @@ test('a chat goes on after its purchase, also when the balance is what it was be
   await write(page, 'one too many');
   await expect(sheet(page)).toContainText('50/message50 Coins₹49');
   await button(page, 'Continue').click();
+  const allowance = page.waitForResponse(/\/chats\/config\//);
   await payAtGateway(page);
   await expect(page.getByText('50 coins successfully added to your wallet!')).toBeVisible();
+  await (await allowance).finished();
 
   await button(page, 'Back, Wallet').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);

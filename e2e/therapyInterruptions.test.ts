@@ -28,11 +28,13 @@ for (const [first, ended_by] of [
     const sides = first === 'customer' ? [app, therapist] : [therapist, app];
     await Promise.all(sides.map(({ page }) => page.clock.install()));
     await startSession(app, therapist, backend);
+    const wallet = app.page.waitForResponse(/\/wallets\/wallet\//);
 
     await sides[0]!.page.clock.fastForward('30:00');
     await expect.poll(app.routes).toEqual(RATING);
     await expect(button(therapist.page, 'Mute')).toBeHidden();
 
+    await (await wallet).finished(); // the clock's leap would time it out
     await sides[1]!.page.clock.fastForward('30:00');
     await app.pressBack();
     await expect(button(app.page, 'Wallet: 600 coins')).toBeVisible();
