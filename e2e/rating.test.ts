@@ -67,10 +67,10 @@ test('after a call: a poor rating of the host, a good one of the app, and on to 
   await expect
     .poll(() => app.calls('links.open'))
     .toEqual([[expect.stringMatching(/^https:\/\/play\.google\.com\/store\/apps\/details\?id=/)]]);
-  expect(bodies(backend, APP_RATING)).toEqual([
-    { feedback_message_ids: [], user, rating: 5, status: 1, ...trigger },
-  ]);
-  expect(bodies(backend, STORE_RATING)).toEqual([{ status: 1 }]);
+  await expect
+    .poll(() => bodies(backend, APP_RATING))
+    .toEqual([{ feedback_message_ids: [], user, rating: 5, status: 1, ...trigger }]);
+  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 1 }]);
 
   await app.navigate('WalletScreen');
   await expect(page.getByRole('radio', { name: /coins/ }).first()).toBeVisible();
@@ -123,6 +123,7 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
   await app.open({ as: 'customer' });
   await rateCall(app, id);
 
+  await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 1).click();
   await chip(app, 'Reason 15').click();
   await untilSheetIsUp(page);
