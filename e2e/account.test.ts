@@ -212,6 +212,7 @@ test('the deletion can be left while it loads, and is filled in once the network
   backend.hang(DELETION_INFO);
   await app.open({ as: 'host' });
   await app.navigate('AccountDeletion');
+  await expect.poll(() => backend.requests(DELETION_INFO)).toHaveLength(1);
   await button(page, 'Back, Delete Account').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 

@@ -13,6 +13,10 @@ const DISCONNECTED = 'Call disconnected due to network issues';
 
 const endStatuses = (backend: Backend) =>
   bookingUpdates(backend).filter(([status]) => status !== BOOKING_STATUS.ONGOING);
+
+/** An app that dies earlier can't tell the server that the call runs. */
+const untilOngoing = (backend: Backend) =>
+  expect.poll(() => backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.ONGOING }]);
 const notice = ({ page }: App) => page.getByTestId('connection-notice');
 const setOffline = ({ page }: App, isOffline: boolean) => page.context().setOffline(isOffline);
 
@@ -63,6 +67,7 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
   openAnother,
 }) => {
   const host = await startTalking({ app, backend, openAnother });
+  await untilOngoing(backend);
   await stopClocks(host);
 
   await app.page.close();
@@ -78,6 +83,7 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
 test('both apps die: the call is over, and the host free', async ({ app, backend, openAnother }) => {
   backend.changeWorld({ calls: { settings: { participant_rejoin_waiting_timeout_ms: 100 } } });
   const host = await startTalking({ app, backend, openAnother });
+  await untilOngoing(backend);
   await Promise.all([app, host].map(({ page }) => page.close()));
 
   await expect.poll(() => backend.person('host').host?.is_busy).toBe(false);
