@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { photo, uploadCertificate } from './support/certificates';
-import { button, sheet } from './support/steps';
+import { button, sheet, untilNoticeIsGone } from './support/steps';
 import { expect, test } from './support/test';
 
 const PDF = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF');
@@ -93,10 +93,12 @@ test('a file that can’t be taken is refused with words, and a wrong kind witho
   await uploadCertificate(page, 'files', photo);
   expect(sent()).toEqual([]);
 
+  await untilNoticeIsGone(page);
   backend.fail('POST /experts/certificates/', { status: 400, times: 'always' });
   await uploadCertificate(page, 'files', thesis);
   await expect(page.getByText('Request failed with status code 400')).toBeVisible();
   backend.mend();
+  await untilNoticeIsGone(page);
 
   // Of exactly the size that is allowed, and the last one that is.
   await uploadCertificate(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte) });

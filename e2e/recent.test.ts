@@ -3,7 +3,7 @@ import { answerCall, hangUp, untilReachable } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
 import { knownBalance, payAtGateway } from './support/paying';
-import { button, sheet } from './support/steps';
+import { button, sheet, untilNoticeIsGone } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const LIST = 'GET /customers/bookings/';
@@ -202,12 +202,14 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
   await button(page.getByRole('dialog'), 'Block').click();
   await expect(button(row, 'Audio call with Priya')).toBeDisabled();
 
+  await untilNoticeIsGone(page);
   backend.fail('POST /reporting/blocked-users/unblock/', { status: 400, times: 'always' });
   await chooseFromMenu(row, ['Unblock'], 'Unblock');
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
   expect(await app.events('tap_unblock_cta')).toEqual([]);
 
   backend.mend();
+  await untilNoticeIsGone(page);
   await chooseFromMenu(row, ['Unblock'], 'Unblock');
   await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
   await expect(button(row, 'Audio call with Priya')).toBeEnabled();

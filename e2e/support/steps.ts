@@ -16,6 +16,9 @@ export async function untilSheetIsUp(page: Page) {
   await expect.poll(hidden).toBeLessThan(2);
 }
 
+/** A notice that replaces another has only what is left of its time, which can be too short to be seen. */
+export const untilNoticeIsGone = (page: Page) => expect(page.getByRole('alert')).toBeHidden();
+
 export const closeHint = (page: Page, text: string | RegExp) =>
   page.getByRole('tooltip', { name: text }).getByRole('button').click();
 
