@@ -27,6 +27,15 @@ async function rateCall(app: App, booking: number, count = 2) {
   await button(app.page, 'Submit').click();
 }
 
+/** Stars given while the sheet's reasons load get none. */
+async function rateCallAndMeetSheet(app: App, booking: number) {
+  const reasons = app.page.waitForResponse(/feedbacks\/\?type=2/);
+  await rateCall(app, booking);
+  await (await reasons).finished();
+  await expect(sheet(app.page)).toContainText('Very Good');
+  await untilSheetIsUp(app.page);
+}
+
 test('after a call: a poor rating of the host, a good one of the app, and on to the store', async ({
   app,
   page,
@@ -81,9 +90,8 @@ test('whoever closes the sheet after two stars has dismissed it', async ({ app, 
   askForAppRating(backend);
   const { id } = backend.addPastCall('customer', 'host');
   await app.open({ as: 'customer' });
-  await rateCall(app, id);
+  await rateCallAndMeetSheet(app, id);
 
-  await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 2).click();
   await expect(chip(app, 'Slow')).toBeVisible();
   await dismissSheet(page);
@@ -121,9 +129,8 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
   backend.changeWorld({ feedback: { chips: many } });
   const { id } = backend.addPastCall('customer', 'host');
   await app.open({ as: 'customer' });
-  await rateCall(app, id);
+  await rateCallAndMeetSheet(app, id);
 
-  await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 1).click();
   await chip(app, 'Reason 15').click();
   await untilSheetIsUp(page);

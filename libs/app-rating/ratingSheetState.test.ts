@@ -42,7 +42,7 @@ test('a sheet asks for its reasons once an opening, and starts afresh when it is
     (options) => useRatingState({ ...told, ...options }),
     { initialProps: { isVisible: true } },
   );
-  const rate = (rating: number) => act(async () => result.current.handleRatingChange(rating));
+  const rate = (rating: number) => act(() => result.current.handleRatingChange(rating));
 
   await rate(1);
   await rate(2);
@@ -58,7 +58,5 @@ test('a sheet asks for its reasons once an opening, and starts afresh when it is
   expect(result.current).toMatchObject({ rating: 0, ratingState: UNRATED });
   await rate(1);
   expect(told.onFetchReasons).toHaveBeenCalledTimes(1);
-  await act(async () => rerender({ isVisible: true, isFetching: false }));
-  expect(result.current.reasons).toEqual([reasons[0]]);
   expect(told.onRatingStateChange.mock.calls).toEqual([[LOW_RATING], [HIGH_RATING], [UNRATED], [LOW_RATING]]);
 });

@@ -48,20 +48,14 @@ export function useRatingState({
     report(ratingState);
   }, [ratingState]);
 
-  // Stars can be quicker than the owner, whose reasons are then asked for once they have come.
-  const needsReasons = isVisible !== false && ratingState === RatingState.LOW_RATING && !isFetching;
-  const askForReasons = useEffectEvent(async () => {
-    const reasons = await fetchReasons(onFetchReasons);
-    if (reasons) send({ type: 'reasonsCame', reasons });
-  });
-  useEffect(() => {
-    if (needsReasons) void askForReasons();
-  }, [needsReasons]);
-
-  function handleRatingChange(given: number) {
+  async function handleRatingChange(given: number) {
     if (ratingState === RatingState.HIGH_RATING) return;
     send({ type: 'rated', rating: given, threshold });
     onRatingChange?.(given);
+    const isFirstLowRating = ratingState === RatingState.UNRATED && given <= threshold;
+    if (!isFirstLowRating || isFetching) return;
+    const reasons = await fetchReasons(onFetchReasons);
+    if (reasons) send({ type: 'reasonsCame', reasons });
   }
 
   return {
