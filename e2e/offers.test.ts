@@ -61,6 +61,7 @@ test('pop-ups come by priority with a pause; then banners, once scrolled; one re
   await page.clock.runFor(300);
   // Extra coins have no old price.
   await expect(popUp(page)).toContainText('300 +60 coins@₹279Add coins');
+  await page.clock.runFor(400); // until then it takes no touch
   await dismissSheet(page);
   await page.clock.runFor(500);
   await expect(popUp(page)).toContainText('Night saver');

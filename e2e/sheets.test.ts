@@ -10,10 +10,10 @@ const boxOf = async (locator: Locator) => (await locator.boundingBox())!;
 const shownHeight = async (page: Page) =>
   Math.round(WINDOW_HEIGHT - (await boxOf(page.getByTestId('sheet'))).y);
 
-/** Opens a sheet and waits until it stands; gives its height. */
+/** Opens a sheet and waits until it stands and takes touches; gives its height. */
 async function openSheet(page: Page, kind: string, clickCount = 1) {
   await button(page, `Open the ${kind} sheet`).click({ clickCount });
-  await expect(button(page, 'Dismiss')).toBeVisible();
+  await button(page, 'Dismiss').click({ trial: true, position: { x: 20, y: 20 } });
   if (kind === 'swipe-down') await expect.poll(() => shownHeight(page)).toBe(300);
   return shownHeight(page);
 }

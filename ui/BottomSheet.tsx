@@ -5,6 +5,7 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { dismissModal, frontRouteName, showBottomSheet } from '@/core/navigation/navigationService';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 
 /** A touch that moves less is a tap, perhaps on a button. */
@@ -74,7 +75,7 @@ function SheetFrame({
     : { minHeight: 0.2 * window.height, maxHeight: 0.8 * window.height };
 
   return (
-    <View style={[styles.layer, isPopup && styles.popupLayer]}>
+    <View style={[styles.layer, isPopup && styles.popupLayer, useDeafAtFirst(true)]}>
       <Animated.View style={[styles.backdrop, { opacity }]} />
       <Pressable
         role="button"

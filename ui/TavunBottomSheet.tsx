@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
 import { Modal, type ModalProps } from '@/platform/views/Modal';
@@ -65,9 +66,10 @@ function MountedSheet({
   const room = window.height - insets.top - (needsKeyboardAvoidView ? keyboard.height : 0);
   const height = Math.min(Math.max(grownHeight, usualHeight), room);
 
-  // Before that, a double tap on what opens the sheet would close it again.
-  const [hasOpened, setOpened] = useState(false);
-  const endSlide = useEffectEvent(() => (modalVisible ? setOpened(true) : onClosed()));
+  const deafAtFirst = useDeafAtFirst(modalVisible);
+  const endSlide = useEffectEvent(() => {
+    if (!modalVisible) onClosed();
+  });
   useEffect(() => {
     const animation = Animated.timing(panelHeight, {
       toValue: modalVisible ? height : 0,
@@ -113,11 +115,9 @@ function MountedSheet({
         usesBuiltInView={shouldRenderRNKeyboardView}
         isKeyboardOpen={keyboard.isOpen}
       >
-        <View style={styles.layer}>
+        <View style={[styles.layer, deafAtFirst]}>
           <View testID="backdrop" style={[styles.backdrop, !keyboard.isOpen && styles.dimmed]}>
-            {hasOpened && (
-              <Pressable role="button" aria-label="Dismiss" style={styles.touchArea} onPress={askToClose} />
-            )}
+            <Pressable role="button" aria-label="Dismiss" style={styles.touchArea} onPress={askToClose} />
           </View>
           <Animated.View
             {...drag}

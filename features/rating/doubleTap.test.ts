@@ -12,12 +12,14 @@ test('a double tap on the last star leads to the question for a review, and not 
   const sheet = createElement(ThemedRatingBottomSheet, { theme: appRatingTheme, state: {}, actions });
   render(createElement(PartsProvider, { parts }, sheet));
   const press = (role: string, name: string) => fireEvent.press(screen.getByRole(role as never, { name }));
+  const wait = () => act(() => jest.advanceTimersByTime(500));
 
+  wait();
   press('radio', '5 stars');
   press('button', 'Rate us on Google Play');
   expect(actions.onStoreRatingPress).not.toHaveBeenCalled();
 
-  act(() => jest.advanceTimersByTime(500));
+  wait();
   press('button', 'Rate us on Google Play');
   expect(actions.onStoreRatingPress).toHaveBeenCalledWith(5);
 });

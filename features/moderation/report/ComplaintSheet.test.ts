@@ -51,6 +51,7 @@ function open(props: Partial<ComplaintSheetProps> = {}) {
   });
   const value = { showSnackbar, hideSnackbar: () => {} };
   render(createElement(QueryClientProvider, { client }, createElement(SnackbarContext, { value }, sheet)));
+  act(() => jest.advanceTimersByTime(400)); // the second of a double tap on what opened it would do nothing
 }
 
 const choose = async (name: string) => fireEvent.press(await screen.findByRole('radio', { name }));

@@ -5,6 +5,7 @@ import { hasNativeDriver, useAnimatedValue } from '../animation';
 import { SheetControlsContext } from './contexts';
 import { resolveStops, stopAfterDrag, type SnapPoint } from './stops';
 import { useBorrowedFocus } from './useBorrowedFocus';
+import { useDeafAtFirst } from './useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from './useVerticalDrag';
 
 const SLIDE_MS = 250;
@@ -41,6 +42,7 @@ export function Sheet({
   const [hasOpened, setOpened] = useState(false);
   const shownHeight = useAnimatedValue(0);
   const dialog = useBorrowedFocus();
+  const deafAtFirst = useDeafAtFirst(index >= 0);
 
   const available = Math.max(layerHeight - insets.top, 0);
   const stops = resolveStops(snapPoints ?? [contentHeight], available);
@@ -93,7 +95,7 @@ export function Sheet({
         role="dialog"
         aria-modal
         aria-label={label}
-        style={styles.layer}
+        style={[styles.layer, deafAtFirst]}
         onLayout={({ nativeEvent }) => setLayerHeight(nativeEvent.layout.height)}
       >
         {backdrop}
