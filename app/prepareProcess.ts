@@ -1,7 +1,11 @@
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { extraConfig } from '@/core/env';
 import { attempt } from '@/core/errors';
+import { reloadAtEachChance } from '@/core/outdated';
 import { setFirebasePushListeners } from '@/features/chat/pushes/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
+import { leaveEndedLogin } from '@/features/session/logOut';
 import { screen } from '@/platform/kits/screen';
 import { devOnly } from './devOnly';
 import { plugInLogoutSteps } from './logoutSteps';
@@ -14,6 +18,8 @@ export function prepareProcess(): void {
   void attempt('Error setting the push listeners:', setFirebasePushListeners);
   void attempt('Error registering the foreground service:', registerAppKeepActiveService);
   plugInLogoutSteps();
+  AppEventEmitter.on(EventEmitterEvents.LOGIN_ENDED, leaveEndedLogin);
+  reloadAtEachChance();
   void attempt('Error holding the launch screen:', () => screen.holdLaunchScreen());
   devOnly?.start();
   globalThis.WeakRef ??= StrongRef as unknown as WeakRefConstructor;

@@ -5,6 +5,7 @@ import { crashReports } from '@/platform/kits/crashReports';
 interface Failure {
   name?: unknown;
   message?: unknown;
+  code?: unknown;
   config?: { url?: string };
   response?: { status?: number; data?: { message?: unknown } };
 }
@@ -12,10 +13,20 @@ interface Failure {
 /** The HTTP status of a failed request, if the server answered. */
 export const statusOf = (error: unknown) => (error as Failure | undefined)?.response?.status;
 
-/** The server has judged the request and said no: a 4xx. No answer, or a 5xx, is no verdict. */
+/** The code of a refusal that may only mean that an earlier try, whose answer was lost, has worked. */
+export const REFUSED_REPEAT = 'ERR_REFUSED_REPEAT';
+
+/** The server has judged the request and said no. No answer or a 5xx is no verdict, and a 401 judges the login alone. */
 export function isRefusal(error: unknown): boolean {
   const status = statusOf(error) ?? 0;
-  return status >= 400 && status < 500;
+  const isVerdict = status >= 400 && status < 500 && status !== 401 && status !== 408;
+  return isVerdict && (error as Failure).code !== REFUSED_REPEAT;
+}
+
+/** Nobody has judged the request: no answer came, or the server is in trouble. */
+export function hasNoVerdict(error: unknown): boolean {
+  const status = statusOf(error);
+  return !isCancellation(error) && (status === undefined || status === 408 || status >= 500);
 }
 
 /** The request was withdrawn, or the person who made it has gone. That is no failure: show nothing. */
@@ -30,11 +41,13 @@ export function serverMessageOf(error: unknown): string | undefined {
   return typeof message === 'string' && message !== '' ? message : undefined;
 }
 
-/** What to tell the person about a failed request. */
+/** What to tell the person about a failure: the server's words, or our own. A request's technical ones help nobody. */
 export function getErrorMessage(error: unknown, fallback: string = Strings.NETWORK_ERROR): string {
-  const { name, message } = (error ?? {}) as Failure;
-  if (message === 'Network Error' || name === 'TimeoutError') return Strings.NETWORK_ERROR;
-  return serverMessageOf(error) ?? ((typeof message === 'string' && message) || fallback);
+  const { name, message, config, response } = (error ?? {}) as Failure;
+  const hasNoAnswer = (config && !response) || name === 'TimeoutError';
+  if (hasNoAnswer) return Strings.NETWORK_ERROR;
+  const ownWords = !config && typeof message === 'string' ? message : '';
+  return serverMessageOf(error) ?? (ownWords || fallback);
 }
 
 /** Servers and kits quote the phone number or code that they refuse, also in groups. Statuses and error codes are shorter. */

@@ -1,14 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { network } from '@/platform/kits/network';
+import { onReconnect } from './onReconnect';
 
-/** Tells when the network returns after an outage. Being online from the start is no return. */
 export function useOnReconnect(handler: () => void): void {
   const handle = useEffectEvent(handler);
-  useEffect(() => {
-    let wasOffline = false;
-    return network.onConnection((isConnected) => {
-      if (isConnected && wasOffline) handle();
-      wasOffline = !isConnected;
-    });
-  }, []);
+  useEffect(() => onReconnect(() => handle()), []);
 }

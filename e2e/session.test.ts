@@ -24,7 +24,7 @@ const askFiveTimes = (app: App, client: 'apiClient' | 'retryingApiClient') =>
         [1, 2, 3, 4, 5].map(() =>
           devTools[name].get('/mivo/profile/config/').then(
             ({ status }) => status,
-            (error) => error.response?.status,
+            (error) => error.response?.status ?? error.code,
           ),
         ),
       ),
@@ -45,28 +45,32 @@ for (const client of ['apiClient', 'retryingApiClient'] as const) {
   });
 }
 
-test('a refused refresh fails the older client’s requests, and sends the main client’s person to the sign-in', async ({
-  app,
-  page,
-  backend,
-}) => {
-  await openQuietly(app, backend);
-  const { access, refresh, ...rest } = await app.storage();
-  backend.revokeTokens('customer');
+for (const client of ['apiClient', 'retryingApiClient'] as const) {
+  test(`${client}: a refused refresh ends the session as a logout does`, async ({ app, page, backend }) => {
+    await openQuietly(app, backend);
+    await expect.poll(backend.openSockets).not.toEqual([]);
+    backend.revokeTokens('customer');
 
-  expect(await askFiveTimes(app, 'retryingApiClient')).toEqual([401, 401, 401, 401, 401]);
-  expect(await app.storage()).toMatchObject({ access, refresh });
-  expect(await app.routes()).toEqual(['DiamondInfoScreen']);
-
-  const resets = await page.evaluateHandle(() => {
-    const seen: string[] = [];
-    devTools.navigationRef.addListener('__unsafe_action__', ({ data }) => seen.push(data.action.type));
-    return seen;
+    expect(await askFiveTimes(app, client)).toEqual(Array(5).fill('ERR_CANCELED'));
+    await expect.poll(app.routes).toEqual(['LoginScreen']);
+    await expect.poll(() => page.evaluate(() => devTools.globalContext().user)).toBeNull();
+    expect(backend.requests('POST /api/token/refresh')).toHaveLength(1);
+    await expect.poll(backend.openSockets).toEqual([]);
+    expect(await app.calls('moEngage.logout')).toHaveLength(1);
+    const stored = await app.storage();
+    for (const key of ['access', 'refresh', 'name']) expect(stored).not.toHaveProperty(key);
   });
-  expect(await askFiveTimes(app, 'apiClient')).toEqual([401, 401, 401, 401, 401]);
-  await expect.poll(app.routes).toEqual(['LoginScreen']);
-  expect(await resets.jsonValue()).toEqual(['RESET']);
-  expect(await app.storage()).toEqual(rest);
+}
+
+test('a server that is away for a moment signs nobody out', async ({ app, backend }) => {
+  await openQuietly(app, backend);
+  backend.expireToken('customer');
+  backend.fail('POST /api/token/refresh', { status: 502, times: 'always' });
+  expect(await askFiveTimes(app, 'apiClient')).toEqual([502, 502, 502, 502, 502]);
+
+  backend.mend();
+  expect(await askFiveTimes(app, 'apiClient')).toEqual([200, 200, 200, 200, 200]);
+  expect(await app.routes()).toEqual(['DiamondInfoScreen']);
 });
 
 for (const who of ['customer', 'host', 'therapist'] as const) {

@@ -2,14 +2,19 @@ import type { InternalAxiosRequestConfig } from 'axios';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** For requests that move money, place a booking or use up an attempt: a lost answer must not send them twice. */
+    /** For requests that move money, place a booking or use up an attempt: not even a 503 sends them twice. */
     noRepeat?: boolean;
+    /** A POST that does no harm twice: it is sent again also when its answer was lost, as every other method is. */
+    isRepeatable?: boolean;
+    /**
+     * A change that has to reach the server and does no harm twice: it goes on until it is answered, refused or
+     * withdrawn, whatever becomes of its screen. Nobody should wait for it.
+     */
+    untilAnswered?: boolean;
     /** The caller reads the answer's fields, so any other body (`null`, a text, a list) is a failed request. */
     expectsRecord?: boolean;
     /** For requests that belong to nobody, as the sign-in's do. Any other is cancelled once the signed-in person has changed. */
     outlivesPerson?: boolean;
-    /** The person has waited long enough: not even the cache tries again after a time-out. */
-    timeoutIsFinal?: boolean;
   }
 }
 

@@ -17,24 +17,14 @@ export const retryPace = { factor: 1 };
 export const isTimeout = ({ code }: AxiosError) =>
   code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
 
-let unrepeatablesSent = 0;
-
-export function noteSending(request: Request): void {
-  if (request.noRepeat) unrepeatablesSent++;
-}
-
-/** Gives a function that says whether a `noRepeat` request, anybody's, has gone out since. */
-export function watchUnrepeatables(): () => boolean {
-  const atStart = unrepeatablesSent;
-  return () => unrepeatablesSent !== atStart;
-}
+/** A 503 says that the server took nothing on. Any other failure of a POST may come after it has done its work. */
+const doesNoHarmTwice = ({ config, response }: AxiosError) =>
+  config?.method !== 'post' || config.isRepeatable || config.untilAnswered || response?.status === 503;
 
 /** True only for a request's own failure, and only where a second try can do no harm and may do good. */
 export function mayRepeat(error: unknown): error is AxiosError {
-  if (!isAxiosError(error) || !error.config) return false;
-  const { noRepeat, timeoutIsFinal } = error.config;
-  if (noRepeat || error.code === AxiosError.ERR_CANCELED || error.code === UNREADABLE) return false;
-  return !(timeoutIsFinal && isTimeout(error));
+  if (!isAxiosError(error) || !error.config || error.config.noRepeat) return false;
+  return error.code !== AxiosError.ERR_CANCELED && error.code !== UNREADABLE && doesNoHarmTwice(error);
 }
 
 function deservesRetry(error: unknown, policy: RetryPolicy): boolean {

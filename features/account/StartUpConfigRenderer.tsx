@@ -26,7 +26,7 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
     if (!isLoggedIn) return undefined;
     return network.onConnection((isConnected) => isConnected && void refetch());
   }, [isLoggedIn, refetch]);
-  useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isLoggedIn && isError && void refetch());
+  useAppEvent(EventEmitterEvents.RELOAD_OUTDATED, () => isLoggedIn && isError && void refetch());
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
     if (config.forceLogout)

@@ -130,7 +130,7 @@ async function loginTrueCallerUser(request: TruecallerLoginRequest): Promise<Log
 /** The server's part only; `tavunLogOut` does the device's. Answers a failure instead of throwing it. */
 async function logOut(): Promise<AxiosResponse | Error> {
   try {
-    return await apiClient.post('/login/otp/logout/');
+    return await apiClient.post('/login/otp/logout/', undefined, { isRepeatable: true });
   } catch (error) {
     logError('Logout error:', error);
     return asError(error);

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { setUserProperties, type EventPropertyMap } from '@/analytics/events';
 import { EventEmitterEvents } from '@/constants/appEvents';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { attempt } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import type { FeedCard } from '@/core/models/host';
 import { languageIdsOf } from '@/core/models/user';
+import { reloadOutdated } from '@/core/outdated';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { listOf } from '@/core/utils/values';
@@ -80,12 +80,12 @@ export function useHomeFeed() {
 
   /** Also whatever failed beside the feed, and has no button of its own. */
   function retry() {
-    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
+    reloadOutdated();
     return feed.getState().feedItems.length > 0 ? loadNextPage() : fetchFeed(1);
   }
 
   async function refresh() {
-    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
+    reloadOutdated();
     setIsRefreshing(true);
     await fetchFeed(1);
     setIsRefreshing(false);

@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
 import type { Medium } from '@/core/models/host';
 import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
+import { reloadOutdated } from '@/core/outdated';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { CommunityGuidelinesModal } from '@/features/guidelines/CommunityGuidelinesModal';
@@ -53,7 +53,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
   function refresh() {
     void fetchRecord();
     void announcements.refetch();
-    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
+    reloadOutdated();
   }
 
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {

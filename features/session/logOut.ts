@@ -2,9 +2,10 @@ import type { NavigationAction } from '@react-navigation/native';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError } from '@/core/errors';
-import { isInsideLogin, resetAction } from '@/core/navigation/navigationService';
+import { isInsideLogin, navigationRef, resetAction, resetTo } from '@/core/navigation/navigationService';
 import { queryClient } from '@/core/query/queryClient';
-import { changePerson } from '@/core/state/person';
+import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { changePerson, watchPerson } from '@/core/state/person';
 import { saveData } from '@/core/storage/storage';
 import { withinTime } from '@/core/utils/withinTime';
 import { dialogs } from '@/platform/kits/dialogs';
@@ -60,8 +61,11 @@ export async function tavunLogOut(
     queryClient.clear();
   }
 
+  const isSamePerson = watchPerson();
   try {
     await inSessionOrder(async () => {
+      // Behind another logout and the next login, this one would end the wrong session.
+      if (!isSamePerson()) return;
       await leaveOutsideServices();
       await changePerson(forgetPerson);
     });
@@ -69,4 +73,11 @@ export async function tavunLogOut(
     logError('Error in logging out:', error);
     dialogs.toast(LOG_OUT_FAILED);
   }
+}
+
+/** The server has refused to renew the login: everything leaves, as at a logout. */
+export function leaveEndedLogin(): void {
+  if (!isInsideLogin()) resetTo(Redirect.LOGIN_SCREEN);
+  const setLoggedIn = (isLoggedIn: boolean) => setGlobalValues({ isLoggedIn });
+  void tavunLogOut(navigationRef, setLoggedIn, resetAllGlobalState);
 }

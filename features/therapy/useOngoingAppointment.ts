@@ -42,7 +42,7 @@ export function useOngoingAppointment(enabled = true) {
   // Whom the network has put out of a session comes back to the home while it is still away.
   useOnReconnect(() => enabled && isInFront() && void refetch());
   // A network that is there but carries nothing never "returns": then a pull is the way back.
-  useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => isError && void refetch({ cancelRefetch: false }));
+  useAppEvent(EventEmitterEvents.RELOAD_OUTDATED, () => isError && void refetch({ cancelRefetch: false }));
 
   const endedCallId = useTherapistsLastCall(() => void refetch());
   const appointment = answer ? appointmentOf(answer) : null;

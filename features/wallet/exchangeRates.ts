@@ -42,7 +42,7 @@ export function useExchangeRates() {
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
   // The cache itself asks again when the network returns.
-  useAppEvent(EventEmitterEvents.RETRY_FAILED_LOADS, () => query.isError && refresh());
+  useAppEvent(EventEmitterEvents.RELOAD_OUTDATED, () => query.isError && refresh());
 
   return query;
 }

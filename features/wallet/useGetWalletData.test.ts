@@ -47,7 +47,7 @@ test.each([null, {}, { balance: {} }])('the answer %j is no wallet, and is asked
   expect(globalValues.getState().walletBalance).toBeNull();
 
   answerWith({ balance: '240.00', recharge_count: '0' });
-  await act(async () => AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS));
+  await act(async () => AppEventEmitter.emit(EventEmitterEvents.RELOAD_OUTDATED));
   await waitFor(() =>
     expect(globalValues.getState()).toMatchObject({ walletBalance: 240, rechargeCount: 0 }),
   );

@@ -1,10 +1,9 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { EventEmitterEvents } from '@/constants/appEvents';
 import { colors, spacing } from '@/constants/tokens';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { bannersOf } from '@/core/models/feedBanners';
+import { reloadOutdated } from '@/core/outdated';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Spinner } from '@/ui/Spinner';
@@ -43,7 +42,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
   /** Also whatever has failed beside the feed: without the wallet, every session seems too dear. */
   function handleRefresh() {
     refetchTherapistFeed();
-    AppEventEmitter.emit(EventEmitterEvents.RETRY_FAILED_LOADS);
+    reloadOutdated();
   }
 
   if (isLoading) {

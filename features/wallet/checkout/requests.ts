@@ -3,7 +3,6 @@ import { secondsUntil } from '@/analytics/extractors';
 import { PaymentGateway, PaymentStatus } from '@/constants/enums';
 import { isRefusal, logError } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { REFRESH_PATH } from '@/core/http/tokens';
 import type { SelectedPackage } from '@/core/models/wallet';
 import { numberOf } from '@/core/utils/values';
 import type { GatewayResult, PaymentOrder, PaymentValidationResult } from './models';
@@ -72,11 +71,6 @@ const toValidationResult = (sent: PaymentValidationResult): PaymentValidationRes
   coins_credited: numberOf(sent.coins_credited),
 });
 
-/** No answer, a server in trouble or a login that can't be renewed says nothing about money that the gateway has taken. */
-function isRefusedPayment(error: unknown): boolean {
-  return isRefusal(error) && isAxiosError(error) && error.config?.url !== REFRESH_PATH;
-}
-
 /** Never throws. It may be repeated: the server takes it many times and credits once. */
 export async function validatePayment(paymentData: object, selected: SelectedPackage): Promise<Verdict> {
   try {
@@ -86,6 +80,7 @@ export async function validatePayment(paymentData: object, selected: SelectedPac
         ...paymentData,
         analytics: { position_number: selected.index, timer_remaining_sec: timerRemainingSec(selected) },
       },
+      { isRepeatable: true },
     );
     if (data?.status == null) return { is: 'pending' };
     const answer = toValidationResult(data);
@@ -93,6 +88,6 @@ export async function validatePayment(paymentData: object, selected: SelectedPac
     return { is: answer.status === PaymentStatus.PAID ? 'paid' : 'failed', answer };
   } catch (error) {
     logError('The validation failed:', error);
-    return { is: isRefusedPayment(error) ? 'failed' : 'pending' };
+    return { is: isRefusal(error) ? 'failed' : 'pending' };
   }
 }
