@@ -344,6 +344,8 @@ export const Strings = {
   REPORT_HOST: 'Report',
   OOPS_SOMETHING_WENT_WRONG: 'Oops, something went wrong.',
   NETWORK_ERROR: 'Oops! Something went wrong. Please try again',
+  /** After a change without an answer, where nothing can tell whether it has worked. */
+  NO_ANSWER: 'No answer came. It may have worked, so please check before you try again.',
   COST_PER_MIN: (rate: number | string) => `₹${rate}/min`,
 
   // Not for reading: values that are compared, or sent to the server and to analytics
