@@ -36,6 +36,11 @@ test.each<[string, AxiosError, (() => Promise<string | undefined>)[], unknown]>(
   expect(await outcome).toBe(expected);
 });
 
+test('a look that finds the login ended leaves nothing to say', async () => {
+  const ended = new CanceledError('The login has ended');
+  await expect(orLook(Promise.reject(lost), () => Promise.reject(ended))).rejects.toBe(ended);
+});
+
 test('a refusal needs no look', async () => {
   const look = jest.fn();
   await expect(orLook(Promise.reject(answered(400)), look)).rejects.toMatchObject({

@@ -40,7 +40,12 @@ export async function orLook<Answer>(
     return await change;
   } catch (error) {
     if (isCancellation(error) || isRefusal(error)) throw error;
-    const found = await withinTime(LOOK_MS, (signal) => lookPatiently(look, signal)).catch(() => undefined);
+    const found = await withinTime(LOOK_MS, (signal) => lookPatiently(look, signal)).catch(
+      (reason: unknown) => {
+        if (isCancellation(reason)) throw reason; // the look has found that the login is over
+        return undefined;
+      },
+    );
     if (found === undefined) throw error;
     return found;
   }
