@@ -40,16 +40,18 @@ export async function orLook<Answer>(
     return await change;
   } catch (error) {
     if (isCancellation(error) || isRefusal(error)) throw error;
-    const found = await withinTime(LOOK_MS, (signal) => lookPatiently(look, signal)).catch(
-      (reason: unknown) => {
-        if (isCancellation(reason)) throw reason; // the look has found that the login is over
-        return undefined;
-      },
-    );
+    const found = await findOut(look);
     if (found === undefined) throw error;
     return found;
   }
 }
+
+/** Reads from the server how things stand, as soon as it can be reached. Gives nothing if that takes too long. */
+export const findOut = <Found>(look: () => Promise<Found>): Promise<Found | undefined> =>
+  withinTime(LOOK_MS, (signal) => lookPatiently(look, signal)).catch((error: unknown) => {
+    if (isCancellation(error)) throw error; // the look has found that the login is over
+    return undefined;
+  });
 
 async function lookPatiently<Found>(look: () => Promise<Found>, signal: AbortSignal): Promise<Found> {
   for (let round = 1; ; round++) {
