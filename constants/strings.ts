@@ -64,6 +64,7 @@ export const Strings = {
 
   // Wallet, offers and payments
   TRY_AGAIN: 'Try Again',
+  CHECK_AGAIN: 'Check Again',
   CONTACT_SUPPORT: 'Contact Support',
   PAYMENT_PROCESSING: 'Payment Processing',
   REDIRECTING_TO_PAYMENTS: 'Redirecting to Payments',
@@ -204,6 +205,7 @@ export const Strings = {
   KYC_VERIFYING: 'Verifying KYC',
   KYC_VERIFYING_DETAIL: "This may take a few seconds\nDon't close the app",
   KYC_FAILED: 'KYC verification failed',
+  KYC_PASSED: 'KYC verification successful',
   KYC_LIMIT_EXHAUSTED: 'Your limit has been exhausted. Please try again later.',
   KYC_TRY_AGAIN: (attemptsLeft: number) =>
     attemptsLeft < 0 ? 'No Attempts Left' : `Try Again (${attemptsLeft} Left)`,
@@ -249,6 +251,12 @@ export const Strings = {
     `Reached max limit of ${limit} UPI accounts. Please delete one to add new.`,
   MAX_WITHDRAW_LIMIT: (amount: number | string) => `Max withdrawal limit is ₹${amount}`,
   MIN_WITHDRAW_AMOUNT: (amount: number | string) => `Min withdrawal amount is ₹${amount}`,
+  PAYOUT_GOES_TO: (account: string) => `This payout goes to ${account}`,
+  PAYOUT_UNCLEAR: 'No answer yet',
+  PAYOUT_UNCLEAR_DETAIL:
+    'Your withdrawal may have started. Please see your earnings before you ask for another one.',
+  PAYOUT_OVER: 'This withdrawal has ended, and the money is back in your balance.',
+  PAYOUT_ALREADY_CONFIRMED: 'This withdrawal was already confirmed. The money is on its way.',
   PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress: string | null) =>
     `Payment of ₹${amount} was initiated${upiAddress ? ` to \nUPI ID - ${upiAddress}` : ''}`,
 

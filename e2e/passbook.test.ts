@@ -99,7 +99,7 @@ test('the earnings begin anew on every return, and a failure is no empty wallet'
         hostId: 4,
         account: host!.fundAccounts[0]!,
         gross: 100 + index,
-        status: index % 12,
+        status: index % 6,
       })),
     },
   });
@@ -107,7 +107,8 @@ test('the earnings begin anew on every return, and a failure is no empty wallet'
   await app.open({ as: 'host' });
   await app.navigate('HostEarningsScreen');
   await expect(page.getByText('₹–')).toBeVisible();
-  await expect(page.getByText('No Earnings yet')).toBeVisible();
+  await expect(page.getByText('Couldn’t load this')).toBeVisible();
+  await expect(page.getByText('No Earnings yet')).toBeHidden();
 
   await expect(async () => {
     await app.reconnect();

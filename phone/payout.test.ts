@@ -9,14 +9,15 @@ test('the code of a payout is read from its SMS, and the back key leads home at 
   await phone.press('Earnings: ₹ 6000');
   await phone.press('Withdraw');
   await phone.type('Enter amount', '2000');
-  await phone.press('Withdraw ₹1800.00');
+  await Promise.all([phone.press('Withdraw ₹1800.00'), phone.press('Withdraw ₹1800.00')]);
   await phone.find('Auto-fetching OTP...');
   expect(phone.calls('OtpVerify.getOtp')).toHaveLength(1);
 
   phone.emit('com.faizalshap.otpVerify:otpReceived', '<#> 123456 is your Mivo code. AbCdEfGhIjK');
   await expect.poll(phone.texts).not.toContain('Auto-fetching OTP...');
-  await phone.press('Verify OTP');
+  await Promise.all([phone.press('Verify OTP'), phone.press('Verify OTP')]);
   await phone.find('Payment Initiated!');
+  expect(backend.requests('POST /payments/payouts/')).toHaveLength(1);
   expect(backend.requests('POST /payouts/*/otp/verify/')).toMatchObject([{ body: { otp: '123456' } }]);
 
   phone.pressBack();

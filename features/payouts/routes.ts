@@ -1,6 +1,6 @@
 /** The server's answer to a payout, handed from screen to screen. */
 export interface PayoutResult {
-  transaction_id?: number;
+  transaction_id?: number | string;
   amount?: number;
   tds_percentage?: number;
   is_kyc_verified?: boolean;

@@ -36,13 +36,14 @@ export function addPage<Row extends { id?: unknown }>(
 
 const nothing = { rows: [], hasMore: true, cursor: '' };
 
-/** Gathers the pages of the older lists, which are asked for by cursor. A failure ends paging until `reload`. */
+/** Gathers the pages of the older lists, which are asked for by cursor. A failure ends paging until `retry` or `reload`. */
 export function usePagedRows<Row extends { id?: unknown }, Body>(
   path: (cursor: string) => string,
   pageIn: (body: Body) => Page<Row> | null | undefined,
 ) {
   const { API_REQUEST, loading, error } = useApi<Body>();
   const [held, setHeld] = useState<Held<Row>>(nothing);
+  const [retry, setRetry] = useState<() => Promise<void>>(() => async () => {});
 
   async function fetchPage(cursor: string, earlier: (held: Held<Row>) => Held<Row>) {
     const result = await API_REQUEST({
@@ -51,19 +52,22 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
       url: path(cursor),
       requestConfig: { expectsRecord: true },
     });
-    if (!isAnswer(result)) return;
+    if (!isAnswer(result)) return setRetry(() => () => fetchPage(cursor, earlier));
     const page = pageIn(result.data);
     setHeld((current) => (page ? addPage(earlier(current), page) : { ...current, hasMore: false }));
   }
 
   /** The first page, in place of all that is held. */
   const reload = () => fetchPage('', () => nothing);
-  useRetryFailedLoad(error !== null && held.rows.length === 0, reload);
+  useRetryFailedLoad(error !== null, retry);
 
   return {
     rows: held.rows,
     hasMore: held.hasMore,
     loading,
+    /** Of the last load, if it failed. */
+    error,
+    retry,
     reload,
     loadNextPage: () => {
       // An empty list is at its end at once, before its first page was asked for.

@@ -22,3 +22,6 @@ const looks: Partial<Record<number, { label: string; color: string }>> = {
 /** A status that the app doesn't know yet is still under way, but without the colour. */
 export const payoutStatus = (status: number | undefined) =>
   looks[status ?? -1] ?? { label: Strings.STATUS_PROCESSING, color: colors.base.white };
+
+/** Its money is back in the balance. */
+export const hasFailed = (status: number | undefined) => payoutStatus(status) === failed;

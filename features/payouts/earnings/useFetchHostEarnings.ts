@@ -52,7 +52,7 @@ function showInHeaders(walletBalance: number | undefined) {
 export function useFetchHostEarnings() {
   const isFocused = useIsFocused();
   const [summary, setSummary] = useState(unknown);
-  const { rows, reload, loadNextPage, loading } = usePagedRows<WithdrawalHistoryItem, EarningsAnswer>(
+  const { rows, reload, ...paging } = usePagedRows<WithdrawalHistoryItem, EarningsAnswer>(
     (cursor) => (cursor ? `/payments/payouts/?cursor=${cursor}` : '/payments/payouts/'),
     (answer) => {
       setSummary((held) => withAnswer(held, answer));
@@ -72,8 +72,7 @@ export function useFetchHostEarnings() {
   return {
     ...summary,
     withdrawalData: rows,
-    loading,
-    loadNextPage,
+    ...paging,
     /** Until the next answer. */
     changeKycConfig: (change: (kycConfig: KycConfig) => KycConfig) =>
       setSummary((held) => ({ ...held, kycConfig: held.kycConfig && change(held.kycConfig) })),

@@ -6,6 +6,7 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { LoadFailed, NoRows } from '@/ui/NoRows';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { ListSpinner } from '../../history/ListSpinner';
 import { UserWalletBalance } from '../../wallet/UserWalletBalance';
@@ -18,7 +19,7 @@ import { useFetchTransactions } from './useFetchTransactions';
 export function TransactionsScreen() {
   const navigation = useNavigation();
   const { isHost, walletBalance } = useGlobalContext('isHost', 'walletBalance');
-  const { data, hasMore, loading, loadNextPage } = useFetchTransactions();
+  const { data, hasMore, loading, error, retry, loadNextPage } = useFetchTransactions();
 
   useEffect(() => {
     logScreenEvent(A.VIEWED_TRANSACTION_SCREEN, { [A.SCREEN_NAME]: A.TRANSACTION_SCREEN });
@@ -36,11 +37,17 @@ export function TransactionsScreen() {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <PassbookRow entry={item} isHost={isHost} />}
         ListEmptyComponent={
-          hasMore ? null : (
+          <NoRows isLoading={hasMore && !error} error={error} onRetry={retry}>
             <NothingYet>{isHost ? Strings.NO_EARNINGS_YET : Strings.NO_TRANSACTIONS_YET}</NothingYet>
+          </NoRows>
+        }
+        ListFooterComponent={
+          data.length === 0 ? null : error ? (
+            <LoadFailed error={error} onRetry={retry} />
+          ) : (
+            <ListSpinner isLoading={loading} />
           )
         }
-        ListFooterComponent={<ListSpinner isLoading={loading} />}
         contentContainerStyle={styles.list}
         onEndReachedThreshold={0.1}
         onEndReached={loadNextPage}

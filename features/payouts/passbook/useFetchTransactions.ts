@@ -7,7 +7,7 @@ import type { PassbookEntry } from './passbookEntry';
 export function useFetchTransactions() {
   const { isHost } = useGlobalContext('isHost');
   const passbook = isHost ? 'experts' : 'v2/customers';
-  const { rows, hasMore, reload, loadNextPage, loading } = usePagedRows<PassbookEntry, Page<PassbookEntry>>(
+  const { rows, reload, ...paging } = usePagedRows<PassbookEntry, Page<PassbookEntry>>(
     (cursor) => `/wallets/passbook/${passbook}/?cursor=${cursor}`,
     (page) => page,
   );
@@ -15,5 +15,5 @@ export function useFetchTransactions() {
   const loadFirst = useEffectEvent(reload);
   useEffect(() => void loadFirst(), []);
 
-  return { data: rows, hasMore, loading, loadNextPage };
+  return { data: rows, ...paging };
 }

@@ -11,7 +11,7 @@ import { resetAction, resetStackAction } from '@/core/navigation/navigationServi
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { globalValues } from '@/core/state/globalValues';
-import { textOf } from '@/core/utils/values';
+import { numberOf, textOf } from '@/core/utils/values';
 import { TRIGGER_SOURCE } from '@/libs/app-rating/enums';
 import { Lottie } from '@/platform/views/Lottie';
 import { ThemedButton } from '@/ui/ThemedButton';
@@ -29,7 +29,7 @@ function wayHome({ show_app_rating_modal, transaction_id }: PayoutResult) {
     [
       Redirect.APP_FEEDBACK_SCREEN,
       {
-        triggerEntityId: transaction_id ?? 0,
+        triggerEntityId: numberOf(transaction_id) ?? 0,
         triggerEntityType: Strings.ENTITY_TYPE_PAYOUT,
         triggerSource: TRIGGER_SOURCE.PAYOUT,
       },

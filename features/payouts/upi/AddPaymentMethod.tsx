@@ -27,7 +27,8 @@ interface AddPaymentMethodProps {
   setExpanded: (isExpanded: boolean) => void;
   data: WithdrawScreenConfig | undefined;
   availableBalanceForWithdrawal: number | undefined;
-  refetchFundAccounts: () => void;
+  /** Of the identity check. */
+  version: string;
 }
 
 /** Unfolds to take one more UPI account. */
@@ -36,7 +37,7 @@ export function AddPaymentMethod({
   setExpanded,
   data,
   availableBalanceForWithdrawal,
-  refetchFundAccounts,
+  version,
 }: AddPaymentMethodProps) {
   const [isWarningShown, setWarningShown] = useState(false);
   const eventProperties = {
@@ -45,7 +46,7 @@ export function AddPaymentMethod({
   };
   const account = useNewUpiAccount({
     eventProperties,
-    refetchAccounts: refetchFundAccounts,
+    version,
     onAdded: () => setExpanded(false),
   });
   const limit = data?.fundAccounts.maximumAccounts || DEFAULT_LIMIT;

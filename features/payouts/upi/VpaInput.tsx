@@ -12,7 +12,6 @@ interface VpaInputProps {
   version: string;
   vpaProviderSuggestions: string[] | undefined;
   availableBalanceForWithdrawal: number | undefined;
-  onPaymentMethodAdded: () => void;
   /** The hint under the empty field. */
   helperText?: string;
 }
@@ -22,7 +21,6 @@ export function VpaInput({
   version,
   vpaProviderSuggestions,
   availableBalanceForWithdrawal,
-  onPaymentMethodAdded,
   helperText,
 }: VpaInputProps) {
   const eventProperties = {
@@ -31,7 +29,7 @@ export function VpaInput({
     [A.KYC_VERIFICATION_VERSION]: version,
     [A.LABEL]: A.KYC_VERIFICATION_FLOW,
   };
-  const account = useNewUpiAccount({ eventProperties, refetchAccounts: onPaymentMethodAdded });
+  const account = useNewUpiAccount({ eventProperties, version });
   return (
     <UpiAccountField
       account={account}

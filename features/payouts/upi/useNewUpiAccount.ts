@@ -1,42 +1,41 @@
 import { logTapEvent } from '@/analytics/events';
 import type { EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { logError } from '@/core/errors';
-import { isAnswer } from '@/core/http/useApi';
-import { useAddFundAccountData } from '../withdraw/requests';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useFailureNotice } from '../useFailureNotice';
+import { addFundAccount } from '../withdraw/requests';
 import { useUpiAddress } from './useUpiAddress';
 
 export type NewUpiAccount = ReturnType<typeof useNewUpiAccount>;
 
 interface NewUpiAccountOptions {
   eventProperties: EventPropertyMap;
-  refetchAccounts: () => void;
+  /** Of the identity check. */
+  version: string;
   onAdded?: () => void;
 }
 
 /** From a typed address to a saved account. It can only be added once the server has verified it. */
-export function useNewUpiAccount({ eventProperties, refetchAccounts, onAdded }: NewUpiAccountOptions) {
+export function useNewUpiAccount({ eventProperties, version, onAdded }: NewUpiAccountOptions) {
   const { isChecking, ...upi } = useUpiAddress();
-  const { addFundAccountData, loading: isAdding } = useAddFundAccountData();
+  const notice = useFailureNotice();
 
   function verify() {
     logTapEvent(A.VERIFY_VPA, eventProperties);
     void upi.verify();
   }
 
-  async function add() {
+  const [add, isAdding] = useOneAtATime(() => {
     logTapEvent(A.ADD_VPA, eventProperties);
-    const result = await addFundAccountData(upi.address);
-    if (!result) return;
-    if (isAnswer(result)) {
-      upi.clear();
-      onAdded?.();
-    } else {
-      logError('Error adding fund account:', result);
-    }
-    // Also after a failure: the account may have been saved, and only the answer lost.
-    refetchAccounts();
-  }
+    return settle(addFundAccount(version, upi.address), {
+      ...notice,
+      done() {
+        upi.clear();
+        onAdded?.();
+      },
+    });
+  });
 
-  return { ...upi, verify, add: () => void add(), isBusy: isChecking || isAdding };
+  return { ...upi, verify, add, isBusy: isChecking || isAdding };
 }

@@ -17,9 +17,8 @@ interface OtpWrapperProps {
   errorMessage: string;
   /** Stands above the countdown and the resend button. */
   warrningText: string;
-  retryDurationInSec: number;
-  /** At exactly one, no code can be sent again. */
-  maxRetryCount: number;
+  /** The latest code: each brings a wait, in seconds, until there may be another one. At exactly one left, there is none. */
+  sent: { number: number; wait: number; left: number };
   isResendLoading: boolean;
   handleResendPress: () => void;
 }
@@ -31,15 +30,14 @@ export function OtpWrapper({
   handleChange,
   errorMessage,
   warrningText,
-  retryDurationInSec,
-  maxRetryCount,
+  sent,
   isResendLoading,
   handleResendPress,
 }: OtpWrapperProps) {
   const [value, setValue] = useState('');
-  const [isWaiting, setWaiting] = useState(true);
+  const [waitedFor, setWaitedFor] = useState(0);
   const [isAutoFetching, setAutoFetching] = useState(true);
-  const canResend = maxRetryCount !== 1;
+  const canResend = sent.left !== 1;
 
   function enter(code: string) {
     setValue(code);
@@ -70,8 +68,8 @@ export function OtpWrapper({
       </Text>
       <Text style={styles.question}>{warrningText}</Text>
       <View style={styles.resend}>
-        {isWaiting && canResend && !isResendLoading ? (
-          <ResendCountdown seconds={retryDurationInSec} onEnd={() => setWaiting(false)} />
+        {waitedFor !== sent.number && canResend ? (
+          <ResendCountdown seconds={sent.wait} onEnd={() => setWaitedFor(sent.number)} />
         ) : (
           <TavunButton
             mode="outlined"
@@ -84,7 +82,6 @@ export function OtpWrapper({
             buttonStyle={!canResend && styles.disabled}
             onPress={() => {
               setValue('');
-              setWaiting(true); // the countdown shows once the request is over
               handleResendPress();
             }}
           />

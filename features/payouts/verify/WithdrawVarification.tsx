@@ -30,8 +30,7 @@ export function WithdrawVarification(props: ScreenProps<'WithdrawalVerificationS
             otpLength={OTP_INPUT_BOX_COUNT}
             warrningText={Strings.DID_NOT_RECEIVE_OTP}
             errorMessage={verification.otpErrorMessage}
-            retryDurationInSec={verification.retryDuration}
-            maxRetryCount={verification.retriesLeft}
+            sent={verification.sent}
             isResendLoading={verification.isResendLoading}
             handleOtpEntered={verification.handleSetOtp}
             handleResendPress={verification.handleResendOtp}

@@ -1,27 +1,25 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { EventEmitterEvents } from '@/constants/appEvents';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { getErrorMessage, isCancellation } from '@/core/errors';
+import { getErrorMessage } from '@/core/errors';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { findOut, settle } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { numberOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
-import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { isOnStack } from '../isOnStack';
+import { fetchStanding } from '../payoutHistory';
+import { giveUpPayout } from '../runningPayouts';
+import { useFailureNotice } from '../useFailureNotice';
 import { ConfirmationPopUp } from './ConfirmationPopUp';
-import {
-  attemptsLeftAfter,
-  payoutsCancelMutation,
-  payoutsOtpResendMutation,
-  payoutsOtpVerifyMutation,
-} from './requests';
+import { attemptsLeftAfter, sendCodeAgain, verifyCode } from './requests';
 import { trackOtpEvent } from './trackOtpEvent';
 
 export const OTP_INPUT_BOX_COUNT = 6;
@@ -31,38 +29,27 @@ const DEFAULT_RETRIES = 3;
 
 const messageOf = (error: unknown) => getErrorMessage(error, Strings.OOPS_SOMETHING_WENT_WRONG);
 
-/**
- * A payout that waits for its one-time code. Answers are handled by `mutate`'s own callbacks, which are dropped once
- * the screen has gone: a late one leads nobody anywhere.
- */
+/** A payout that waits for its one-time code. */
 export function useWithdrawVarification({ navigation, route }: ScreenProps<'WithdrawalVerificationScreen'>) {
   const payout = route.params.withDrawalVerificationData;
   const payoutId = payout.transaction_id ?? '';
   const { showSnackbar } = useSnackbar();
+  const notice = useFailureNotice();
   const isInFront = useIsInFront();
 
   const [otp, setOtp] = useState('');
   const [otpErrorMessage, setOtpErrorMessage] = useState('');
-  const [retryDuration, setRetryDuration] = useState(DEFAULT_WAIT_SECONDS);
-  const [retriesLeft, setRetriesLeft] = useState(
-    numberOf(payout.otp_verification?.retry_config?.retries_remaining) || DEFAULT_RETRIES,
-  );
+  /** The latest code that was sent, the seconds until there may be another one, and how many are left. */
+  const [sent, setSent] = useState({
+    number: 1,
+    wait: DEFAULT_WAIT_SECONDS,
+    left: numberOf(payout.otp_verification?.retry_config?.retries_remaining) || DEFAULT_RETRIES,
+  });
 
   const track = (name: EventName, properties?: object) =>
-    trackOtpEvent(name, payout, { otp_resend_left: retriesLeft, ...properties });
+    trackOtpEvent(name, payout, { otp_resend_left: sent.left, ...properties });
   const trackViewed = useEffectEvent(() => track(EVENT_NAMES.VIEWED_PAYOUT_OTP_SCREEN));
   useEffect(() => trackViewed(), []);
-
-  const warn = (error: unknown) => {
-    if (!isCancellation(error)) showSnackbar(messageOf(error), ...FAILURE_LOOK);
-  };
-  const verification = useMutation(payoutsOtpVerifyMutation);
-  const resending = useMutation(payoutsOtpResendMutation);
-  const cancelling = useMutation({
-    ...payoutsCancelMutation,
-    onError: warn,
-    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED),
-  });
 
   /** Back to the screen that opened the withdrawal. */
   function leavePayout() {
@@ -71,53 +58,62 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     removeScreenFromStack(navigation, Redirect.WITHDRAWAL_VERIFICATION_SCREEN);
   }
 
-  function verifyOtpPress() {
-    track(EVENT_NAMES.TAP_VARIFY_PAYOUT_OTP_CTA);
-    verification.mutate(
-      { payoutId, otp },
-      {
-        onSuccess(verdict) {
-          if (verdict?.is_valid !== true) return;
-          const show_app_rating_modal = verdict.show_app_rating_modal ?? false;
-          removeScreenFromStack(navigation, Redirect.BOTTOM_SHEET);
-          navigation.replace('EarningWithdrawalSuccessfulScreen', {
-            withdrawalData: { ...payout, show_app_rating_modal },
-            navigatedFromOtp: true,
-          });
-        },
-        onError(error) {
-          if (isCancellation(error)) return;
-          setOtpErrorMessage(messageOf(error));
-          if (attemptsLeftAfter(error) !== 0) return;
-          warn(error);
-          leavePayout();
-        },
-      },
-    );
+  function showSuccess(show_app_rating_modal = false) {
+    if (!isOnStack(route)) return;
+    removeScreenFromStack(navigation, Redirect.BOTTOM_SHEET);
+    navigation.replace('EarningWithdrawalSuccessfulScreen', {
+      withdrawalData: { ...payout, show_app_rating_modal },
+      navigatedFromOtp: true,
+    });
   }
 
-  function handleResendOtp() {
+  function endPayout(why: string) {
+    showSnackbar(why, ...FAILURE_LOOK);
+    leavePayout();
+  }
+
+  /** Unless the server has judged the code, it may have been right: then the history tells how the payout stands. */
+  async function goOnAfter(error: unknown) {
+    const attemptsLeft = attemptsLeftAfter(error);
+    const standing = attemptsLeft === undefined && (await findOut(() => fetchStanding(payoutId)));
+    if (standing === 'underWay') return showSuccess();
+    if (!isOnStack(route)) return;
+    if (attemptsLeft === 0) endPayout(messageOf(error));
+    else if (standing === 'over') endPayout(Strings.PAYOUT_OVER);
+    else setOtpErrorMessage(messageOf(error));
+  }
+
+  const [verifyOtpPress, isVerifying] = useOneAtATime(() => {
+    track(EVENT_NAMES.TAP_VARIFY_PAYOUT_OTP_CTA);
+    return settle(verifyCode(payoutId, otp), {
+      done: (verdict) => verdict?.is_valid === true && showSuccess(verdict.show_app_rating_modal),
+      refused: goOnAfter,
+      unknown: goOnAfter,
+    });
+  });
+
+  const [handleResendOtp, isResending] = useOneAtATime(() => {
     track(EVENT_NAMES.TAP_RESEND_OTP_CTA);
     setOtpErrorMessage('');
     setOtp('');
-    resending.mutate(
-      { payoutId },
-      {
-        onSuccess({ status, data }) {
-          if (status !== 200) return;
-          setRetryDuration(numberOf(data?.retry_config?.wait_duration_in_secs) || DEFAULT_WAIT_SECONDS);
-          setRetriesLeft(numberOf(data?.retry_config?.retries_remaining) ?? DEFAULT_RETRIES);
-        },
-        onError(error) {
-          track(EVENT_NAMES.VIEWED_OTP_LIMIT_TOAST, {
-            otp_limit_timer: retryDuration,
-            source_screen: Redirect.EARNING_WITHDRAWAL_SCREEN,
-          });
-          warn(error);
-        },
-      },
-    );
-  }
+    const fail = (tell: (error: unknown) => void) => (error: unknown) => {
+      track(EVENT_NAMES.VIEWED_OTP_LIMIT_TOAST, {
+        otp_limit_timer: sent.wait,
+        source_screen: Redirect.EARNING_WITHDRAWAL_SCREEN,
+      });
+      tell(error);
+    };
+    return settle(sendCodeAgain(payoutId), {
+      done: (config) =>
+        setSent(({ number }) => ({
+          number: number + 1,
+          wait: numberOf(config?.wait_duration_in_secs) || DEFAULT_WAIT_SECONDS,
+          left: numberOf(config?.retries_remaining) ?? DEFAULT_RETRIES,
+        })),
+      refused: fail(notice.refused),
+      unknown: fail(notice.unknown),
+    });
+  });
 
   function handleCancelPress() {
     if (!isInFront()) return; // the second of a double tap
@@ -133,7 +129,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
           trackOtpEvent(EVENT_NAMES.TAP_CONFIRM_BACK_PAYOUT_OTP, payout, {
             user_id: globalValues.getState().user?.id ?? '',
           });
-          cancelling.mutate({ payoutId });
+          giveUpPayout(payoutId, () => showSnackbar(Strings.PAYOUT_ALREADY_CONFIRMED, ...SUCCESS_LOOK));
           leavePayout();
         },
       },
@@ -144,11 +140,10 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
 
   return {
     otpErrorMessage,
-    retryDuration,
-    retriesLeft,
+    sent,
     isDisabled: otp.length !== OTP_INPUT_BOX_COUNT,
-    isLoading: verification.isPending,
-    isResendLoading: resending.isPending,
+    isLoading: isVerifying,
+    isResendLoading: isResending,
     verifyOtpPress,
     handleResendOtp,
     handleCancelPress,

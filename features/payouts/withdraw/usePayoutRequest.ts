@@ -1,60 +1,94 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
-import { isCancellation, logError } from '@/core/errors';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { findOut, orLook, settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { hostProperties } from '../events';
-import { useWithdrawEarnings } from './requests';
+import { isOnStack } from '../isOnStack';
+import { watchForPayout } from '../payoutHistory';
+import type { PayoutResult } from '../routes';
+import { giveUpPayout, runPayout, useIsPayoutRunning } from '../runningPayouts';
+import { useFailureNotice } from '../useFailureNotice';
+import { withdrawEarnings } from './requests';
 import type { FundAccount, WithdrawScreenConfig } from './withdrawalConfig';
 
 /** Asks for a payout, once for each tap, and goes on to whatever its answer calls for. */
 export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWithdrawalScreen'>) {
   const { availableBalanceForWithdrawal: walletBalance } = route.params;
-  const { withdrawEarnings, withdrawingEarnings } = useWithdrawEarnings();
   const isInFront = useIsInFront();
-  const isSending = useRef(false);
+  const isAnyRunning = useIsPayoutRunning();
+  const notice = useFailureNotice();
+  /** Asks the history for a payout of which nobody knows whether it was made. */
+  const [findLost, setFindLost] = useState<() => Promise<PayoutResult | undefined>>();
 
-  function handleWithdraw(config: WithdrawScreenConfig, account: FundAccount, amount: number) {
-    // A second tap may come before the button shows its spinner, or after the answer, before the next screen.
-    if (isSending.current || !isInFront()) return;
-    isSending.current = true;
-    logConversionEvent(A.WITHDRAWN_AMOUNT, {
-      [A.TDS_PERCENTAGE]: config.withdrawConfig.default.tdsPercentage,
-      [A.AMOUNT_WITHDRAWN]: amount,
-      [A.IS_KYC_VERIFIED]: config.isKycVerified,
-      [A.TRANSFER_TYPE]: account.type,
-      ...hostProperties(walletBalance),
-    });
-    // The identity check may have been opened meanwhile, and would cover the next screen.
-    const uncover = () => removeScreenFromStack(navigation, Redirect.KYC_VERIFICATION_SCREEN);
-    withdrawEarnings(
-      { account, amount },
-      {
-        onSuccess(payout) {
-          uncover();
-          if (payout.otp_verification?.is_required) {
-            navigation.push('WithdrawalVerificationScreen', {
-              withDrawalVerificationData: { ...payout, walletBalance },
-            });
-          } else {
-            navigation.replace('EarningWithdrawalSuccessfulScreen', { withdrawalData: payout });
-          }
-        },
-        onError(error) {
-          if (isCancellation(error)) return;
-          logError('Withdrawal failed:', error);
-          uncover();
-          navigation.replace('EarningWithdrawalFailedScreen');
-        },
-        onSettled() {
-          isSending.current = false;
-        },
-      },
-    );
+  /** The identity check may have been opened meanwhile, and would cover the next screen. */
+  const uncover = () => removeScreenFromStack(navigation, Redirect.KYC_VERIFICATION_SCREEN);
+
+  function goOn(payout: PayoutResult) {
+    const needsCode = payout.otp_verification?.is_required;
+    if (!isOnStack(route)) {
+      if (needsCode) giveUpPayout(payout.transaction_id ?? '');
+      return;
+    }
+    uncover();
+    if (needsCode) {
+      setFindLost(undefined);
+      navigation.push('WithdrawalVerificationScreen', {
+        withDrawalVerificationData: { ...payout, walletBalance },
+      });
+    } else {
+      navigation.replace('EarningWithdrawalSuccessfulScreen', { withdrawalData: payout });
+    }
   }
 
-  return { handleWithdraw, withdrawingEarnings };
+  function showFailure() {
+    if (!isOnStack(route)) return;
+    uncover();
+    navigation.replace('EarningWithdrawalFailedScreen');
+  }
+
+  const [handleWithdraw, isRunning] = useOneAtATime(
+    (config: WithdrawScreenConfig, account: FundAccount, amount: number) => {
+      if (!isInFront()) return undefined; // a tap after the answer, before the next screen is drawn
+      logConversionEvent(A.WITHDRAWN_AMOUNT, {
+        [A.TDS_PERCENTAGE]: config.withdrawConfig.default.tdsPercentage,
+        [A.AMOUNT_WITHDRAWN]: amount,
+        [A.IS_KYC_VERIFIED]: config.isKycVerified,
+        [A.TRANSFER_TYPE]: account.type,
+        ...hostProperties(walletBalance),
+      });
+      return runPayout(() =>
+        settle(watchForPayout(), {
+          done: (findPayout) =>
+            settle(orLook(withdrawEarnings(account, amount), findPayout), {
+              done: goOn,
+              refused: showFailure,
+              unknown: () => setFindLost(() => findPayout),
+            }),
+          // Nothing has been asked for yet.
+          refused: notice.refused,
+          unknown: notice.refused,
+        }),
+      );
+    },
+  );
+
+  const [checkAgain, isChecking] = useOneAtATime(async () => {
+    const payout = findLost && (await findOut(findLost));
+    if (payout) goOn(payout);
+  });
+  useRetryFailedLoad(findLost !== undefined, checkAgain);
+
+  return {
+    handleWithdraw,
+    isWithdrawing: isRunning || isAnyRunning,
+    isUnclear: findLost !== undefined,
+    checkAgain,
+    isChecking,
+  };
 }

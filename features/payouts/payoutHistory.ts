@@ -1,0 +1,48 @@
+import { WithdrawalStatus } from '@/constants/enums';
+import { apiClient } from '@/core/http/apiClient';
+import { listOf } from '@/core/utils/values';
+import { hasFailed } from './earnings/payoutStatus';
+import type { EarningsAnswer, WithdrawalHistoryItem } from './earnings/useFetchHostEarnings';
+import type { PayoutResult } from './routes';
+
+/** A payout's `transaction_id`. */
+export type PayoutId = number | string;
+
+/** A payout waits for its code, or the bank has its money or gets it, or it is over and the balance has its money back. */
+type Standing = 'waiting' | 'underWay' | 'over';
+
+export function standingOf({ status }: WithdrawalHistoryItem): Standing {
+  if (status === WithdrawalStatus.OTP_VERIFICATION_PENDING) return 'waiting';
+  return hasFailed(status) ? 'over' : 'underWay';
+}
+
+export async function fetchEarnings(): Promise<EarningsAnswer> {
+  return (await apiClient.get<EarningsAnswer>('/payments/payouts/', { expectsRecord: true })).data;
+}
+
+const payoutsIn = (earnings: EarningsAnswer) => listOf(earnings.withdrawal_history?.results);
+
+/** Whatever answers were lost, the history knows how a payout stands. */
+export async function fetchStanding(id: PayoutId): Promise<Standing | undefined> {
+  const payout = payoutsIn(await fetchEarnings()).find(
+    ({ transaction_id }) => String(transaction_id) === String(id),
+  );
+  return payout && standingOf(payout);
+}
+
+/** Call it before a payout is asked for. The function that it gives finds that payout, as its answer would tell of it. */
+export async function watchForPayout(): Promise<() => Promise<PayoutResult | undefined>> {
+  const earlier = payoutsIn(await fetchEarnings()).map(({ transaction_id }) => transaction_id);
+  return async () => {
+    const payout = payoutsIn(await fetchEarnings()).find(
+      ({ transaction_id }) => !earlier.includes(transaction_id),
+    );
+    if (!payout || standingOf(payout) === 'over') return undefined;
+    return {
+      transaction_id: payout.transaction_id,
+      amount: payout.amount,
+      account_details: { vpa: payout.account },
+      otp_verification: { is_required: standingOf(payout) === 'waiting' },
+    };
+  };
+}

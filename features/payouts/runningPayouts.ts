@@ -1,0 +1,47 @@
+import { createStore, useStore } from 'zustand';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { apiClient } from '@/core/http/apiClient';
+import { pathSegment } from '@/core/http/pathSegment';
+import { findOut, settle } from '@/core/settle';
+import { fetchStanding, type PayoutId } from './payoutHistory';
+
+/** How many payouts are being asked for or taken back, whatever became of their screens. */
+const running = createStore(() => ({ count: 0 }));
+
+/** Until they are answered, the balance is in doubt, and nobody is offered another payout. */
+export const useIsPayoutRunning = () => useStore(running, ({ count }) => count > 0);
+
+export async function runPayout(work: () => Promise<void>): Promise<void> {
+  running.setState(({ count }) => ({ count: count + 1 }));
+  try {
+    await work();
+  } finally {
+    running.setState(({ count }) => ({ count: count - 1 }));
+    AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED);
+  }
+}
+
+export const payoutPath = (id: PayoutId, action: string) => `/payouts/${pathSegment(id)}/${action}/`;
+
+/** Each is given up once: should the server leave one waiting all the same, the app would ask it for ever. */
+const givenUp = new Set<string>();
+
+/**
+ * For a payout whose code no screen can take any more: its money comes back as soon as the server can be reached. If its
+ * code had been accepted before, that is too late.
+ */
+export function giveUpPayout(id: PayoutId, onTooLate?: () => void): void {
+  if (givenUp.has(String(id))) return;
+  givenUp.add(String(id));
+  const seeWhy = async () => {
+    if ((await findOut(() => fetchStanding(id))) === 'underWay') onTooLate?.();
+  };
+  void runPayout(() =>
+    settle(apiClient.post(payoutPath(id, 'cancel'), {}, { untilAnswered: true }), {
+      done: () => {},
+      refused: seeWhy,
+      unknown: seeWhy,
+    }),
+  );
+}

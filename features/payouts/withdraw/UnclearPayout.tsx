@@ -1,0 +1,16 @@
+import { Strings } from '@/constants/strings';
+import { Spinner } from '@/ui/Spinner';
+import { StatusMessage } from '@/ui/StatusMessage';
+
+/** Stands in the form's place, so that nobody asks for the same payout again. */
+export const UnclearPayout = ({ isChecking, onCheck }: { isChecking: boolean; onCheck: () => void }) =>
+  isChecking ? (
+    <Spinner />
+  ) : (
+    <StatusMessage
+      icon="Clock"
+      title={Strings.PAYOUT_UNCLEAR}
+      detail={Strings.PAYOUT_UNCLEAR_DETAIL}
+      action={{ title: Strings.CHECK_AGAIN, onPress: onCheck }}
+    />
+  );
