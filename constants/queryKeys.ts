@@ -19,6 +19,7 @@ export const QueryKeys = {
   ProfileConfig: 'profileConfig',
   AvatarsConfig: 'avatarsConfig',
   WithdrawalConfig: 'withdrawalConfig',
+  KycForm: 'kycForm',
   QuickHelp: 'quickHelp',
   QuickHelpDetail: 'quickHelpDetail',
   IssueFeedback: 'issueFeedback',

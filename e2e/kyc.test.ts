@@ -1,6 +1,6 @@
 import { button } from './support/steps';
 import { expect, test, type App } from './support/test';
-import { fillInIdentity, panField, upiField } from './support/withdrawing';
+import { enterCode, fillInIdentity, panField, upiField } from './support/withdrawing';
 
 const VERIFY_UPI = 'POST /experts/fund-accounts/verify_vpa/';
 const SUBMIT = 'POST /payouts/kyc-verification/verify/';
@@ -55,24 +55,21 @@ test('a host is refused, tries again, is verified and goes on to one withdrawal 
   await expect(page.getByText('PAN Holder Name:')).toBeVisible();
   await expect(button(page, 'Submit')).toBeDisabled();
   await button(page, 'Verify').click();
+  backend.lose(SUBMIT);
   await button(page, 'Submit').click();
+  await expect(page.getByText('KYC verification successful')).toBeVisible();
   await button(page, 'Continue').click();
   await expect.poll(app.routes).toEqual(withdrawal);
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
 });
 
-test('the last refusal closes the form, and a lost answer costs one attempt', async ({
-  app,
-  page,
-  backend,
-}) => {
+test('the last refusal closes the form, and a lost answer is no refusal', async ({ app, page, backend }) => {
   await openForm(app);
   await fillInIdentity(page, 'ABCDE1234X');
   backend.lose(SUBMIT);
   await button(page, 'Submit').click();
-  await expect(page.getByText('KYC verification failed')).toBeVisible();
+  await expect(page.getByText('No answer came')).toBeVisible();
   expect(backend.person('audioHost').host?.kyc.retriesLeft).toBe(1);
-  await button(page, 'Try Again (1 Left)').click();
   await button(page, 'Submit').click();
 
   await expect(page.getByText(EXHAUSTED)).toBeVisible();
@@ -144,8 +141,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await nameField.fill('Meera');
   backend.cut(CHECK_PAN);
   await tryPan('ABCDE1234F');
-  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
-  await button(page, 'Retry').click();
+  await expect(page.getByText('No answer came')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
   await expect(page.getByText('No Earnings yet')).toBeVisible();
@@ -154,7 +150,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
 });
 
-test('nobody is asked for KYC before the first answer, nor after a check whose answer was lost', async ({
+test('nobody is asked for KYC before the first answer, nor after a check that has passed unheard', async ({
   app,
   page,
   backend,
@@ -174,10 +170,32 @@ test('nobody is asked for KYC before the first answer, nor after a check whose a
   await panField(page).last().fill('ABCDE1234F');
   backend.lose(CHECK_PAN);
   await button(page, 'Submit').click();
-  await expect(button(page, 'Retry')).toBeVisible();
-  await app.navigate('TransactionsScreen');
-  await app.pressBack();
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
   await expect(page.getByText('No Earnings yet')).toBeVisible();
-  await expect(button(page, 'Retry')).toBeHidden();
+});
+
+test('a payout goes to the address that was proven a second ago', async ({ app, page, backend }) => {
+  const ACCOUNTS = 'GET /payouts/withdraw-screen/';
+  const withdraw = page.getByRole('button', { name: 'Withdraw ₹' });
+  backend.change('host', { host: { balance: 6000, kyc: { version: 'v2' } } });
+  await app.open({ as: 'host' });
+  await app.navigate('HostEarningsScreen');
+  await button(page, 'Withdraw').click();
+  await page.getByRole('textbox', { name: 'Enter amount' }).fill('2000');
+  await expect(page.getByText('This payout goes to priya@abcbank')).toBeVisible();
+  await button(page, 'Edit priya@abcbank').click();
+  await upiField(page).fill('priya@metro');
+  await button(page, 'Verify').click();
+  await expect(button(page, 'Submit')).toBeEnabled();
+  backend.hang(ACCOUNTS, { times: 'always' });
+  await button(page, 'Submit').click();
+  await button(page, 'Continue').click();
+
+  await expect(withdraw).toBeDisabled();
+  await expect(page.getByText('priya@abcbank')).toBeHidden();
+  backend.mend(ACCOUNTS);
+  await expect(page.getByText('This payout goes to priya@metro')).toBeVisible();
+  await withdraw.click();
+  await enterCode(page, '123456');
+  await expect(page.getByText('Payment of ₹1800 was initiated to')).toContainText('priya@metro');
 });

@@ -1,5 +1,7 @@
-import type { AxiosError, AxiosResponse } from 'axios';
+import { KYC_VERSIONS } from '@/constants/kyc';
+import { Strings } from '@/constants/strings';
 import { apiClient } from '@/core/http/apiClient';
+import { changeAccounts } from '../withdraw/requests';
 
 /** What the server prepares the form with. The screen has a default for each. */
 export interface KycFormDetails {
@@ -27,27 +29,25 @@ interface KycFormValues {
   upiId: string;
 }
 
-/** A refusal has the server's words, unless there was no answer at all. */
-export type KycServiceResult<Body> = { success: true; data: Body } | { success: false; error?: Body | null };
-
-const resultOf = <Body>(request: Promise<AxiosResponse<Body>>): Promise<KycServiceResult<Body>> =>
-  request.then(
-    ({ data }) => ({ success: true, data }),
-    (error: AxiosError<Body | null>) => ({ success: false, error: error.response?.data }),
-  );
-
-/** Neither call ever fails: every outcome is a result. */
 export const kycApiService = {
-  getFormDetails: () =>
-    resultOf<KycFormDetails>(
-      apiClient.get('/payouts/kyc-verification/form-details/', { expectsRecord: true }),
-    ),
+  getFormDetails: async () =>
+    (await apiClient.get<KycFormDetails>('/payouts/kyc-verification/form-details/', { expectsRecord: true }))
+      .data,
+
+  /** What passes is also where the money goes from then on. */
   verifyKYC: ({ panCardNumber, upiId }: KycFormValues) =>
-    resultOf<KycVerificationResponse>(
-      apiClient.post(
-        '/payouts/kyc-verification/verify/',
-        { pan_number: panCardNumber, vpa: upiId },
-        { noRepeat: true, expectsRecord: true },
-      ),
+    changeAccounts<KycVerificationResponse>(
+      KYC_VERSIONS.v2,
+      apiClient
+        .post(
+          '/payouts/kyc-verification/verify/',
+          { pan_number: panCardNumber, vpa: upiId },
+          { noRepeat: true, expectsRecord: true },
+        )
+        .then(({ data }) => data),
+      ({ isKycVerified, fundAccounts }) => {
+        const payee = fundAccounts.data.find((account) => account.default);
+        return isKycVerified && payee?.vpa === upiId ? { message: Strings.KYC_PASSED } : undefined;
+      },
     ),
 };

@@ -1,23 +1,25 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { kycApiService, type KycFormDetails, type KycServiceResult } from './kycApiService';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { QueryKeys } from '@/constants/queryKeys';
+import { kycApiService, type KycFormDetails } from './kycApiService';
 
 /** Loads them each time the screen comes to the front, and hands them to `onLoaded`. */
 export function useKYCFormDetails(onLoaded: (details: KycFormDetails) => void) {
   const isFocused = useIsFocused();
-  const [result, setResult] = useState<KycServiceResult<KycFormDetails>>();
+  const { data, dataUpdatedAt, refetch } = useQuery({
+    queryKey: [QueryKeys.KycForm],
+    queryFn: kycApiService.getFormDetails,
+    gcTime: 0,
+  });
 
-  const load = () =>
-    kycApiService.getFormDetails().then((loaded) => {
-      setResult(loaded);
-      if (loaded.success) onLoaded(loaded.data);
-    });
-  const loadInFront = useEffectEvent(load);
+  const takeIn = useEffectEvent(() => {
+    if (data) onLoaded(data);
+  });
+  useEffect(() => takeIn(), [dataUpdatedAt]);
   useEffect(() => {
-    if (isFocused) void loadInFront();
-  }, [isFocused]);
-  useRetryFailedLoad(result?.success === false, load);
+    if (isFocused) void refetch({ cancelRefetch: false });
+  }, [isFocused, refetch]);
 
-  return result?.success ? result.data : undefined;
+  return data;
 }

@@ -1,4 +1,4 @@
-import { useMutation } from '@tanstack/react-query';
+import type { AxiosError } from 'axios';
 import { useState } from 'react';
 import { logConversionEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -8,18 +8,25 @@ import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { settle } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { validatePanNumber } from '@/core/utils/validators';
 import { numberOf, textOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useFetchHostEarnings } from '../earnings/useFetchHostEarnings';
+import { isOnStack } from '../isOnStack';
 import { useUpiAddress } from '../upi/useUpiAddress';
+import { useFailureNotice } from '../useFailureNotice';
 import { flowProperties, statusProperties, type KycFacts } from './events';
 import { kycApiService, type KycFormDetails, type KycVerificationResponse } from './kycApiService';
 import { useKYCFormDetails } from './useKYCFormDetails';
 
 const DEFAULT_ATTEMPTS = 2;
+
+const refusalIn = (error: unknown) =>
+  (error as AxiosError<KycVerificationResponse | null>).response?.data ?? {};
 
 type View =
   | { name: 'form' }
@@ -46,11 +53,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   const [pan, setPan] = useState({ number: '', holder: '', isEditable: true });
   const [attemptsLeft, setAttemptsLeft] = useState(DEFAULT_ATTEMPTS);
   const [view, setView] = useState<View>({ name: 'form' });
-  const { mutate: verifyKYC } = useMutation({
-    mutationFn: kycApiService.verifyKYC,
-    // Whoever has gone back meanwhile is still asked for the check.
-    onSettled: () => AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED),
-  });
+  const notice = useFailureNotice();
 
   /** They come again with each return to the screen, and must not replace what the host has typed. */
   function takeIn({ pan_details, vpa, remaining_retries }: KycFormDetails) {
@@ -76,7 +79,23 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
     void upi.verify();
   }
 
-  function submit() {
+  function showRefusal(error: unknown) {
+    if (!isOnStack(route)) return;
+    const { message, description, remaining_retries } = refusalIn(error);
+    const retries = numberOf(remaining_retries);
+    if (retries === 0) {
+      navigation.goBack();
+      return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
+    }
+    setAttemptsLeft((left) => retries ?? Math.max(left - 1, 0));
+    setView({
+      name: 'failure',
+      message: textOf(message) || Strings.KYC_FAILED,
+      description: textOf(description) ?? '',
+    });
+  }
+
+  const [submit] = useOneAtATime(async () => {
     const flow = flowProperties(facts);
     logTapEvent(A.KYC_VERIFICATION_SUBMIT_CTA, {
       ...flow,
@@ -92,28 +111,18 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
       [A.LABEL]: A.KYC_VERIFICATION_FLOW,
     });
     setView({ name: 'verifying' });
-    // The callback is dropped once the screen has gone: a late answer changes nothing.
-    verifyKYC(
-      { panCardNumber: pan.number, upiId: upi.address },
-      {
-        onSuccess(result) {
-          if (result.success) return setView({ name: 'success', answer: result.data });
-          const { message, description, remaining_retries } = result.error ?? {};
-          const retries = numberOf(remaining_retries);
-          if (retries === 0) {
-            navigation.goBack();
-            return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
-          }
-          setAttemptsLeft((left) => retries ?? Math.max(left - 1, 0));
-          setView({
-            name: 'failure',
-            message: textOf(message) || Strings.KYC_FAILED,
-            description: textOf(description) ?? '',
-          });
-        },
+    await settle(kycApiService.verifyKYC({ panCardNumber: pan.number, upiId: upi.address }), {
+      done: (answer) => setView({ name: 'success', answer }),
+      refused: showRefusal,
+      unknown() {
+        if (!isOnStack(route)) return;
+        setView({ name: 'form' });
+        notice.unknown();
       },
-    );
-  }
+    });
+    // Whoever has gone back meanwhile is still asked for the check.
+    AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED);
+  });
 
   /** The withdrawal screen may lie beneath: then it comes back, and learns what has changed. */
   function handleSuccessContinue() {

@@ -5,10 +5,13 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { KYC_VERSIONS } from '@/constants/kyc';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { settle } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import type { KycConfig } from '../earnings/kycConfig';
+import { useFailureNotice } from '../useFailureNotice';
 import { PanForm } from './PanForm';
-import { useVerifyKYC, type FailedCheck } from './useVerifyKYC';
+import { failedCheckIn, verifyKYCDetails, type FailedCheck } from './verifyKYCDetails';
 import { VerificationCard } from './VerificationCard';
 import { VerificationStatus } from './VerificationStatus';
 
@@ -31,7 +34,7 @@ export function VerificationAccordion({
   showEarningsData,
 }: VerificationAccordionProps) {
   const navigation = useNavigation();
-  const verifyKYCDetails = useVerifyKYC();
+  const notice = useFailureNotice();
   const [step, setStep] = useState<Step>({ name: 'card' });
   const [form, setForm] = useState(emptyForm);
 
@@ -59,7 +62,7 @@ export function VerificationAccordion({
     setStep({ name: 'card' });
   }
 
-  async function submit() {
+  const [submit] = useOneAtATime(async () => {
     const { fullName, panNumber } = form;
     const properties = {
       [A.NAME_ENTERED]: fullName,
@@ -68,26 +71,35 @@ export function VerificationAccordion({
     logTapEvent(A.KYC_VERIFICATION_SUBMIT_CTA, { ...properties, [A.NUMBER_OF_TRIES_LEFT]: '' });
     setStep({ name: 'checking' });
 
-    const failure = await verifyKYCDetails(fullName, panNumber);
-    if (failure === null) {
-      logConversionEvent(A.KYC_VERIFICATION_SUCCESS, { ...properties, [A.KYC_STATUS]: A.KYC_SUCCESS });
-      changeKycConfig((config) => ({ ...config, isKycVerified: true }));
-      AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED);
-    } else if (failure?.retriesLeft === 0) {
-      fold();
-      changeKycConfig(({ data, ...config }) => ({
-        ...config,
-        data: data && { ...data, action: { ...data.action, isDisabled: true } },
-      }));
-    } else if (failure) {
-      logGenericEvent(A.KYC_VERIFICATIOIN_FAILED, {
-        ...properties,
-        [A.KYC_STATUS]: A.KYC_FAILED,
-        [A.KYC_FAILURE_REASON]: failure.description,
-      });
-      setStep({ name: 'failed', failure });
-    }
-  }
+    await settle(verifyKYCDetails(fullName, panNumber), {
+      done() {
+        logConversionEvent(A.KYC_VERIFICATION_SUCCESS, { ...properties, [A.KYC_STATUS]: A.KYC_SUCCESS });
+        changeKycConfig((config) => ({ ...config, isKycVerified: true }));
+        AppEventEmitter.emit(EventEmitterEvents.PAYOUTS_CHANGED);
+      },
+      refused(error) {
+        const failure = failedCheckIn(error);
+        if (failure.retriesLeft === 0) {
+          fold();
+          changeKycConfig(({ data, ...config }) => ({
+            ...config,
+            data: data && { ...data, action: { ...data.action, isDisabled: true } },
+          }));
+          return;
+        }
+        logGenericEvent(A.KYC_VERIFICATIOIN_FAILED, {
+          ...properties,
+          [A.KYC_STATUS]: A.KYC_FAILED,
+          [A.KYC_FAILURE_REASON]: failure.description,
+        });
+        setStep({ name: 'failed', failure });
+      },
+      unknown() {
+        setStep({ name: 'form' });
+        notice.unknown();
+      },
+    });
+  });
 
   function cancel() {
     setForm(emptyForm);
@@ -98,7 +110,7 @@ export function VerificationAccordion({
     return kycConfig.data && <VerificationCard config={kycConfig.data} onVerify={start} />;
   }
   if (step.name === 'form') {
-    return <PanForm details={form} onChange={setForm} onClose={cancel} onSubmit={() => void submit()} />;
+    return <PanForm details={form} onChange={setForm} onClose={cancel} onSubmit={submit} />;
   }
   return (
     <VerificationStatus

@@ -5,7 +5,7 @@ import { typography } from '@/constants/typography';
 import { TavunButton } from '@/ui/TavunButton';
 import { ErrorBadge } from '../ErrorBadge';
 import { ClosablePanel, panelStyles } from './ClosablePanel';
-import type { FailedCheck } from './useVerifyKYC';
+import type { FailedCheck } from './verifyKYCDetails';
 
 interface VerificationStatusProps {
   /** Null while the check runs. */
