@@ -43,23 +43,23 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
 ) {
   const { API_REQUEST, loading, error } = useApi<Body>();
   const [held, setHeld] = useState<Held<Row>>(nothing);
-  const [retry, setRetry] = useState<() => Promise<void>>(() => async () => {});
+  const [failedCursor, setFailedCursor] = useState('');
 
-  async function fetchPage(cursor: string, earlier: (held: Held<Row>) => Held<Row>) {
+  /** Without a cursor, the first page, in place of all that is held. */
+  async function fetchPage(cursor: string) {
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: path(cursor),
       requestConfig: { expectsRecord: true },
     });
-    if (!isAnswer(result)) return setRetry(() => () => fetchPage(cursor, earlier));
+    if (!isAnswer(result)) return setFailedCursor(cursor);
     const page = pageIn(result.data);
-    setHeld((current) => (page ? addPage(earlier(current), page) : { ...current, hasMore: false }));
+    setHeld((current) => (page ? addPage(cursor ? current : nothing, page) : { ...current, hasMore: false }));
   }
 
-  /** The first page, in place of all that is held. */
-  const reload = () => fetchPage('', () => nothing);
-  useRetryFailedLoad(error !== null, retry);
+  const reload = () => fetchPage('');
+  useRetryFailedLoad(error !== null && !failedCursor, reload);
 
   return {
     rows: held.rows,
@@ -67,12 +67,11 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
     loading,
     /** Of the last load, if it failed. */
     error,
-    retry,
+    retry: () => fetchPage(failedCursor),
     reload,
     loadNextPage: () => {
       // An empty list is at its end at once, before its first page was asked for.
-      if (held.hasMore && held.cursor && !loading && !error)
-        void fetchPage(held.cursor, (current) => current);
+      if (held.hasMore && held.cursor && !loading && !error) void fetchPage(held.cursor);
     },
   };
 }
