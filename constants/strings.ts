@@ -218,7 +218,6 @@ export const Strings = {
   WITHDRAW_AMOUNT: 'Withdraw Amount',
   PREFERRED_PAYMENT_METHOD: 'Preferred payment method',
   UPI_DETAILS: 'UPI Details',
-  ERROR_MESSAGE: 'There was an error. Please try again later.',
   SAVE: 'Save',
   UPI_VERIFIED: 'UPI ID successfully verified.',
   VERIFYING_UPI: 'Verifying UPI ID',

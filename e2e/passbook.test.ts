@@ -41,11 +41,14 @@ for (const role of ['host', 'customer'] as const) {
     await openPassbook(app, role);
     // Newer than the first page: the next one begins with an entry that is there already.
     backend.addPastCall('customer', 'host');
+    backend.fail(PAGES[role], { status: 400 });
+    await scrollUntil(entries(page), button(page, 'Try Again'));
+    await button(page, 'Try Again').click();
 
     const oldest = entries(page).filter({ hasText: /50m • / });
     await scrollUntil(entries(page), oldest);
     await expect(entries(page)).toHaveCount(50);
-    expect(cursors(backend, PAGES[role])).toEqual(['', '20', '40']);
+    expect(cursors(backend, PAGES[role])).toEqual(['', '20', '20', '40']);
     await expect(oldest).toContainText(role === 'host' ? '+ ₹150' : '- 500');
     await expect(button(page, 'Add Coins')).toHaveCount(role === 'host' ? 0 : 1);
   });

@@ -32,11 +32,9 @@ export async function fetchStanding(id: PayoutId): Promise<Standing | undefined>
 
 /** Call it before a payout is asked for. The function that it gives finds that payout, as its answer would tell of it. */
 export async function watchForPayout(): Promise<() => Promise<PayoutResult | undefined>> {
-  const earlier = payoutsIn(await fetchEarnings()).map(({ transaction_id }) => transaction_id);
+  const earlier = payoutsIn(await fetchEarnings()).map(({ id }) => id);
   return async () => {
-    const payout = payoutsIn(await fetchEarnings()).find(
-      ({ transaction_id }) => !earlier.includes(transaction_id),
-    );
+    const payout = payoutsIn(await fetchEarnings()).find(({ id }) => !earlier.includes(id));
     if (!payout || standingOf(payout) === 'over') return undefined;
     return {
       transaction_id: payout.transaction_id,
