@@ -4,12 +4,18 @@ import { NOTICE_DURATION, type Notice } from './notice';
 import { NoticeBar } from './NoticeBar';
 import { OverlaySnackbarContext, type OverlaySnackbarActions } from './useOverlaySnackbar';
 
+const USUAL_OFFSET = 32;
+
+interface PlacedNotice extends Notice {
+  bottom: number;
+}
+
 export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
-  const [notice, setNotice] = useState<Notice | null>(null);
+  const [notice, setNotice] = useState<PlacedNotice | null>(null);
   // Made once: screens name these functions as dependencies of their effects.
   const [actions] = useState<OverlaySnackbarActions>(() => ({
-    showOverlaySnackbar: (message, Icon, iconColor, backgroundColor) =>
-      setNotice({ message, Icon, iconColor, backgroundColor }),
+    showOverlaySnackbar: (message, Icon, iconColor, backgroundColor, bottom = USUAL_OFFSET) =>
+      setNotice({ message, Icon, iconColor, backgroundColor, bottom }),
     hideOverlaySnackbar: () => setNotice(null),
   }));
 
@@ -21,7 +27,7 @@ export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
   );
 }
 
-function OverlaySnackbar({ notice, onDismiss }: { notice: Notice; onDismiss: () => void }) {
+function OverlaySnackbar({ notice, onDismiss }: { notice: PlacedNotice; onDismiss: () => void }) {
   // The time is kept here: on Android the bar is mounted anew whenever a sheet opens or closes under it.
   useEffect(() => {
     const timer = setTimeout(onDismiss, NOTICE_DURATION);
@@ -30,7 +36,7 @@ function OverlaySnackbar({ notice, onDismiss }: { notice: Notice; onDismiss: () 
 
   return (
     <TopLayer>
-      <NoticeBar {...notice} bottom={32} keepInView />
+      <NoticeBar {...notice} keepInView />
     </TopLayer>
   );
 }
