@@ -1,9 +1,9 @@
+import { setInBackground } from './support/chatting';
 import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const ACTION = ['HomeScreen', 'StartUpActionModal'];
 const CONFIGURATION = 'GET /mivo/v2/start-up-configuration/';
-const STATUS = 'GET /reporting/disciplinary-action/status/';
 const ACKNOWLEDGE = 'PATCH /reporting/disciplinary-action/1/';
 
 const suspended = ({ page }: App) => page.getByRole('heading', { name: 'Your account is suspended' });
@@ -48,6 +48,26 @@ test('a warning holds the pop-ups back until the server has taken its acknowledg
   ]);
 });
 
+test('a second warning follows the first, whose lost answer is no failure', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.discipline('customer', 'warning');
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('heading', { name: 'You have been warned' })).toBeVisible();
+
+  const next = structuredClone(backend.person('customer').startUp.screen_config!);
+  const cta_config = { title: 'Understood', action: { value: '/reporting/disciplinary-action/2/' } };
+  backend.lose(ACKNOWLEDGE, { times: 'always' });
+  await button(page, 'Got it').click();
+  await expect.poll(() => backend.person('customer').startUp.screen_config).toBeNull();
+  backend.change('customer', { startUp: { screen_config: { ...next, cta_config } } });
+
+  await expect(button(page, 'Understood')).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+});
+
 test('a notice that can’t be skipped opens its address and quits', async ({ app, page, backend }) => {
   const cta_config = { title: 'Read why', action: { value: 'https://example.com/why' } };
   backend.change('customer', {
@@ -77,12 +97,12 @@ test('a warning that can’t be skipped opens a screen with nothing but the way 
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 });
 
-for (const [how, { fails = false, clockLead = 0 }] of [
-  ['', {}],
-  [', even if the configuration can’t be fetched', { fails: true }],
-  [', also on a phone whose clock is ahead', { clockLead: 600_000 }],
-] as [string, { fails?: boolean; clockLead?: number }][]) {
-  test(`a ban counts down, is lifted and does not return${how}`, async ({ app, page, backend }) => {
+for (const [where, clockLead] of [
+  ['', 0],
+  [', also on a phone whose clock is ahead', 600_000],
+  [', also on a phone whose clock is behind', -600_000],
+] as const) {
+  test(`a ban counts down, is lifted and does not return${where}`, async ({ app, page, backend }) => {
     if (clockLead) await page.clock.install({ time: Date.now() + clockLead });
     await app.open({ as: 'customer' });
     await expect(firstCard(app)).toBeVisible();
@@ -99,37 +119,52 @@ for (const [how, { fails = false, clockLead = 0 }] of [
     // The short ban arrives even if a slow machine asks for it only after its end.
     backend.discipline('customer', 'ban', 3);
     backend.fail(CONFIGURATION, { status: 200, body: structuredClone(backend.person('customer').startUp) });
-    // The new home must not meet the old answer, however slow the new one is.
-    if (fails) backend.fail(CONFIGURATION, { times: 'always' });
-    else backend.slow(CONFIGURATION, 300, { times: 'always' });
     await app.reconnect();
 
     await expect.poll(app.routes, { timeout: 20_000 }).toEqual(['HomeScreen']);
     await button(page, 'Wallet: 240 coins').click();
     await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
-    expect(backend.requests(STATUS)).toHaveLength(2);
     expect(await app.events('viewed_temporary_block_screen')).toHaveLength(3);
   });
 }
 
-for (const [why, isBlocked] of [
-  ['the server says so', true],
-  ['the configuration still holds it', false],
-] as const) {
-  test(`a ban outlasts its time when ${why}`, async ({ app, page, backend }) => {
-    backend.discipline('customer', 'ban', -1);
-    const { startUp } = backend.person('customer');
-    backend.fail(CONFIGURATION, { status: 200, body: startUp, times: 'always' });
-    backend.fail(STATUS, { status: 200, body: { is_blocked: isBlocked }, times: 'always' });
-    await app.open({ as: 'customer' });
+test('a ban that ends while the phone is offline, or that is lifted early, lets the person go by itself', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.discipline('customer', 'ban', 5);
+  await app.open({ as: 'customer' });
+  await expect(suspended(app)).toBeVisible();
+  await page.context().setOffline(true);
+  await expect(page.getByRole('timer')).toHaveText('Processing...');
+  expect(await app.routes()).toEqual(ACTION);
+  await page.context().setOffline(false);
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
 
-    await expect(suspended(app)).toBeVisible();
-    await expect(page.getByRole('timer')).toBeHidden();
-    await expect(page.getByText('Processing...')).toBeHidden();
-    expect(backend.requests(STATUS)).toHaveLength(2);
-    expect(await app.routes()).toEqual(ACTION);
-  });
-}
+  backend.discipline('customer', 'ban', 3600);
+  await app.reconnect();
+  await expect(suspended(app)).toBeVisible();
+  backend.change('customer', { startUp: { screen_config: null } });
+  await setInBackground(app, true);
+  await setInBackground(app, false);
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+});
+
+test('a ban outlasts its time while the server holds it', async ({ app, page, backend }) => {
+  backend.discipline('customer', 'ban', -1);
+  const { startUp } = backend.person('customer');
+  backend.fail(CONFIGURATION, { status: 200, body: structuredClone(startUp), times: 'always' });
+  await page.clock.install();
+  await app.open({ as: 'customer' });
+  await expect(page.getByRole('timer')).toHaveText('Processing...');
+  await expect.poll(() => backend.requests(CONFIGURATION).length).toBeGreaterThan(1);
+  expect(await app.routes()).toEqual(ACTION);
+
+  backend.mend();
+  await page.clock.runFor(10_000);
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+});
 
 test('nothing gets round a ban without a readable end, but an expired login', async ({
   app,
@@ -148,7 +183,6 @@ test('nothing gets round a ban without a readable end, but an expired login', as
   await button(page, 'Contact support').click();
   expect(await app.calls('links.open')).toEqual([[expect.stringMatching(/^mailto:support@.*9000000004/)]]);
   expect(await app.routes()).toEqual(ACTION);
-  expect(backend.requests(STATUS)).toHaveLength(1);
   expect(await app.eventProperties('viewed_permanent_block_screen')).toMatchObject([
     { screen_name: 'permanent_block_screen', user_id: 5004, is_host: true },
   ]);

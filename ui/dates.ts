@@ -1,3 +1,4 @@
+import { serverNow } from '@/core/serverClock';
 import { twoDigits } from '@/core/utils/text';
 
 /** An ISO 8601 text as the server sends it, or whatever else `Date` takes. */
@@ -142,10 +143,10 @@ export function formatDayMonthYear(text: string): string {
   return exists ? `${twoDigits(dayOfMonth)} ${shortMonth(date)} ${year}` : '';
 }
 
-/** Whole seconds from now until then: negative when it has passed, 0 when it can't be read. */
+/** Whole seconds from now until a time that the server has set: negative when it has passed, 0 when it can't be read. */
 export function convertTimestampToSeconds(time: Time): number {
   const date = readTime(time);
-  return date ? Math.trunc((date.getTime() - Date.now()) / 1000) || 0 : 0;
+  return date ? Math.trunc((date.getTime() - serverNow()) / 1000) || 0 : 0;
 }
 
 /** "01hr : 02m : 05s" while less than a day is left, else "Jan 1st at 9:05 PM". */

@@ -1,6 +1,6 @@
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
 import { pageOf } from '../http/pages';
-import { acknowledgeWarning, isBanned } from '../world/discipline';
+import { acknowledgeWarning } from '../world/discipline';
 
 const DESCRIBED_REASON = 1;
 
@@ -31,9 +31,6 @@ export const account = createRoutes()
     };
     return answer(c, { ...pageOf(c, actions), metadata });
   })
-  .get('/reporting/disciplinary-action/status/', signedIn, (c) =>
-    answer(c, { is_blocked: isBanned(c.var.me) }),
-  )
   .patch('/reporting/disciplinary-action/:id/', signedIn, async (c) => {
     const { me } = c.var;
     const { is_viewed } = await readBody(c);

@@ -13,9 +13,10 @@ export const getStartupConfiguration = queryOptions({
     return { raw, transformed: transformStartupConfigDataModel(raw) };
   },
   refetchOnMount: 'always',
+  refetchOnReconnect: 'always',
 });
 
-/** Readers pass false and get what is cached; `StartUpConfigRenderer` does the fetching, through `refetch`. */
+/** Readers pass false and get what is cached; `StartUpConfigRenderer` on the home does the fetching. */
 export function useStartupConfigurationQuery(enabled = true) {
   const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
   return useQuery({ ...getStartupConfiguration, enabled: enabled && isLoggedIn && user !== null });

@@ -1,13 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { EventEmitterEvents } from '@/constants/appEvents';
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { routeByOrder } from '@/core/navigation/fromOutside';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { useAppEvent } from '@/core/useAppEvent';
-import { network } from '@/platform/kits/network';
 import { WarningModal } from '../moderation/WarningModal';
 import { tavunLogOut } from '../session/logOut';
 
@@ -16,17 +13,11 @@ interface StartUpConfigRendererProps {
   handleStartUpActionCompletion?: () => void;
 }
 
-/** Fetches the start-up configuration whenever the network is back, and carries out what it orders. */
+/** Keeps the start-up configuration loaded, and carries out what it orders. */
 export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUpConfigRendererProps) {
   const navigation = useNavigation();
-  const { isLoggedIn, setLoggedIn, resetAllGlobalState } = useGlobalContext('isLoggedIn');
-  const { data, isError, refetch } = useStartupConfigurationQuery(false);
-
-  useEffect(() => {
-    if (!isLoggedIn) return undefined;
-    return network.onConnection((isConnected) => isConnected && void refetch());
-  }, [isLoggedIn, refetch]);
-  useAppEvent(EventEmitterEvents.RELOAD_OUTDATED, () => isLoggedIn && isError && void refetch());
+  const { setLoggedIn, resetAllGlobalState } = useGlobalContext();
+  const config = useStartupConfigurationQuery().data?.transformed;
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
     if (config.forceLogout)
@@ -38,10 +29,9 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
     if (!config.screenConfig) handleStartUpActionCompletion?.();
     return undefined;
   });
-  const config = data?.transformed;
   useEffect(() => config && carryOut(config), [config]);
 
   const screen = config?.screenConfig;
   if (!config || !screen?.isSkippable || screen.renderType !== MODAL_RENDER_TYPES.WARNING) return null;
-  return <WarningModal data={config} handleStartUpActionCompletion={handleStartUpActionCompletion} />;
+  return <WarningModal data={config} />;
 }

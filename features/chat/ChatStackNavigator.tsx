@@ -1,6 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
@@ -37,13 +37,12 @@ export default function ChatStackNavigator({
   const { data, isFetching } = useStartupConfigurationQuery(false);
   const isFocused = useIsFocused();
   const { isForeground } = useAppState();
-  const [isAcknowledged, setAcknowledged] = useState(false);
 
   const startUp = data?.transformed;
   const { renderType, isSkippable } = startUp?.screenConfig ?? {};
   const isWarning = renderType === MODAL_RENDER_TYPES.WARNING;
   const isBlocked = renderType === MODAL_RENDER_TYPES.BLOCKED || (isWarning && !isSkippable);
-  const isWarningDue = isWarning && !isBlocked && !isAcknowledged;
+  const isWarningDue = isWarning && !isBlocked;
   const mayAct = isFocused && isForeground && !!startUp && !isBlocked && !isWarningDue;
 
   const forgetLink = useEffectEvent(() => navigation.setParams({ channelType: '', channelId: '' }));
@@ -93,9 +92,7 @@ export default function ChatStackNavigator({
   return (
     <>
       {content()}
-      {startUp && isWarningDue && (
-        <WarningModal data={startUp} handleStartUpActionCompletion={() => setAcknowledged(true)} />
-      )}
+      {startUp && isWarningDue && <WarningModal data={startUp} />}
     </>
   );
 }

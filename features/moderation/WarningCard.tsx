@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { mutationOptions, useMutation } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -8,11 +7,11 @@ import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { describeError, isCancellation } from '@/core/errors';
-import { apiClient } from '@/core/http/apiClient';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
-import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
+import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Modal } from '@/platform/views/Modal';
 import { RemoteImage } from '@/platform/views/RemoteImage';
@@ -21,11 +20,7 @@ import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { TavunButton } from '@/ui/TavunButton';
 import { ContactCustomerSupport } from '../wallet/contact/ContactCustomerSupport';
-
-const warningModalViewedMutation = mutationOptions({
-  mutationFn: ({ is_viewed, actionValue }: { is_viewed: string; actionValue: string }) =>
-    apiClient.patch(actionValue, { is_viewed }),
-});
+import { acknowledgeWarning, leaveWarning } from './warnings';
 
 const eventProperties = (userId: number | null | undefined, isHost: boolean) => ({
   [A.SCREEN_NAME]: A.WARNING_MODAL,
@@ -37,40 +32,33 @@ const stay = () => {};
 
 export interface WarningModalProps {
   data: StartupConfigDataModel;
-  /** Called once the server has taken the acknowledgement. */
-  handleStartUpActionCompletion?: () => void;
 }
 
-/** The moderators' warning. Only its button closes it. */
-export default function WarningCard({ data, handleStartUpActionCompletion }: WarningModalProps) {
+/** The moderators' warning. Only its button closes it, and then the start-up configuration holds the next, or none. */
+export default function WarningCard({ data }: WarningModalProps) {
   const { user, isHost } = useGlobalContext('user', 'isHost');
-  const { refetch } = useStartupConfigurationQuery(false);
-  const { mutateAsync } = useMutation(warningModalViewedMutation);
   const { showOverlaySnackbar } = useOverlaySnackbar();
   const isFocused = useIsFocused();
-  const [isShown, setShown] = useState(true);
+  const address = data.screenConfig?.ctaConfig.action.value ?? '';
+  const deafAtFirst = useDeafAtFirst(address);
 
   useEffect(
     () => logScreenEvent(A.VIEWED_WARNING_MODAL, eventProperties(user?.user_id, isHost)),
     [user, isHost, data],
   );
 
-  if (!isShown || !isFocused || !data.screenConfig) return null;
-  const { icon, title, description, section, ctaConfig } = data.screenConfig;
-
-  async function handleCTA() {
+  const [handleCTA, isLoading] = useOneAtATime(() => {
     if (user) logTapEvent(A.TAP_GOT_IT_CTA, eventProperties(user.user_id, isHost));
-    const viewed = { is_viewed: new Date().toISOString(), actionValue: ctaConfig.action.value ?? '' };
-    const answer = await mutateAsync(viewed).catch((error: unknown) => {
-      if (isCancellation(error)) return;
-      showOverlaySnackbar(Strings.NETWORK_ERROR, ...FAILURE_LOOK);
-      console.warn('Error acknowledging the warning:', describeError(error));
+    const sayRetry = () => showOverlaySnackbar(Strings.NETWORK_ERROR, ...FAILURE_LOOK);
+    return settle(acknowledgeWarning(address), {
+      done: () => leaveWarning(address),
+      refused: sayRetry,
+      unknown: sayRetry,
     });
-    if (answer?.status !== 200) return;
-    void refetch();
-    setShown(false);
-    handleStartUpActionCompletion?.();
-  }
+  });
+
+  if (!isFocused || !data.screenConfig) return null;
+  const { icon, title, description, section, ctaConfig } = data.screenConfig;
 
   return (
     <Modal
@@ -81,7 +69,7 @@ export default function WarningCard({ data, handleStartUpActionCompletion }: War
       onRequestClose={stay}
     >
       <ScrollView style={styles.overlay} contentContainerStyle={styles.centre}>
-        <View style={styles.card}>
+        <View style={[styles.card, deafAtFirst]}>
           {icon ? <RemoteImage uri={icon} contentFit="contain" style={styles.picture} /> : null}
           {title ? (
             <Text role="heading" style={styles.title}>
@@ -98,6 +86,7 @@ export default function WarningCard({ data, handleStartUpActionCompletion }: War
           {ctaConfig.title ? (
             <TavunButton
               title={ctaConfig.title}
+              loading={isLoading}
               buttonStyle={styles.button}
               onPress={() => void handleCTA()}
             />
