@@ -178,6 +178,17 @@ test('a ring that nobody answers becomes a missed call', async ({ app, page, bac
   await expect(rows(page)).toHaveText([/^ArjunAudio call/]);
 });
 
+test('a call whose end is reported late is in her logs at the next visit', async ({ app, page, backend }) => {
+  await openCallLogs(app);
+  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
+  await announceCallEnd(page);
+  await expect.poll(() => backend.requests(CONNECTED)).toHaveLength(2);
+  backend.addPastCall('customer', 'host');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await historyTab(page).click();
+  await expect(rowOf(page, 'Arjun')).toBeVisible();
+});
+
 test('every notification opens the missed tab and empties the tray of its kind; a swipe leads back', async ({
   app,
   page,
@@ -237,7 +248,7 @@ test('a page that fails leaves the rows, and is not asked for over and over', as
 
   const failures = () => backend.requests(CONNECTED).filter(({ status }) => status === 400).length;
   await scrollUntil(rows(page), () => failures() > 0);
-  await expect(page.getByLabel('Loading', { exact: true })).toBeHidden();
+  await expect(shownPage(page).getByLabel('Loading', { exact: true })).toBeHidden();
   const once = failures();
   await page.clock.runFor(5000);
   await expect(rows(page)).toHaveCount(20);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { answerCall, hangUp, untilReachable } from './support/calling';
+import { announceCallEnd, answerCall, hangUp, untilReachable } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
 import { knownBalance, payAtGateway } from './support/paying';
@@ -178,10 +178,14 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
   await chooseFromMenu(row, all, 'Report');
   await page.getByRole('radio').last().click();
   await page.getByRole('textbox').fill('She kept asking for my number');
+  backend.cut('POST /reporting/reports/');
+  await button(page.getByRole('dialog'), 'Report').click();
+  await expect(page.getByText('No answer came. It may have arrived.')).toBeVisible();
   await button(page.getByRole('dialog'), 'Report').click();
   await expect
     .poll(() => backend.requests('POST /reporting/reports/'))
     .toMatchObject([
+      {},
       {
         status: 200,
         body: {
@@ -199,7 +203,9 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
 
   await chooseFromMenu(row, all, 'Block');
   await page.getByRole('radio').first().click();
+  backend.lose('POST /reporting/blocked-users/', { times: 'always' });
   await button(page.getByRole('dialog'), 'Block').click();
+  await expect(page.getByText('Successfully blocked')).toBeVisible();
   await expect(button(row, 'Audio call with Priya')).toBeDisabled();
 
   await untilNoticeIsGone(page);
@@ -254,7 +260,7 @@ test('the chat tooltip hangs over the next row, once and for five seconds; the b
   expect(await app.eventProperties('tap_chat_cta')).toMatchObject([{ host_id: 108, card_position: 2 }]);
 });
 
-test('nothing yet leads home; a failed load is tried again at the next visit and when the network returns', async ({
+test('a failed load is no empty list, and is tried again at the next visit and when the network returns', async ({
   app,
   page,
   backend,
@@ -262,9 +268,8 @@ test('nothing yet leads home; a failed load is tried again at the next visit and
   backend.addPastCall('customer', 'host');
   backend.fail(LIST, { times: 'always' });
   await openRecent(app);
-  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
-  await button(page, 'Connect with a wellness buddy').click();
-  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Couldn’t load this' })).toBeVisible();
+  await page.getByRole('tab', { name: 'Home' }).click();
 
   const tries = backend.requests(LIST).length;
   await historyTab(page).click();
@@ -272,6 +277,47 @@ test('nothing yet leads home; a failed load is tried again at the next visit and
   backend.mend();
   await app.reconnect();
   await expect(rowOf(page, 'Priya')).toBeVisible();
+});
+
+test('nothing yet leads home', async ({ app, page }) => {
+  await openRecent(app);
+  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
+  await button(page, 'Connect with a wellness buddy').click();
+  await expect(page.getByRole('tab', { name: 'Home', selected: true })).toBeVisible();
+});
+
+test('a call that a failed load has missed is there at the next visit, although its host has moved meanwhile', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host', { minutesAgo: DAY });
+  await openRecent(app);
+  await expect(rows(page)).toHaveCount(1);
+  await expect.poll(backend.openSockets).toHaveLength(3);
+
+  backend.addPastCall('customer', 'host');
+  backend.fail(LIST, { times: 'always' });
+  await announceCallEnd(page);
+  await expect.poll(() => backend.requests(LIST).length).toBeGreaterThan(1);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  backend.change('host', { host: { is_busy: true } });
+  await expect(page.getByRole('button', { name: 'Chat with Priya', includeHidden: true })).toBeAttached();
+
+  backend.mend();
+  await historyTab(page).click();
+  await expect(rows(page)).toHaveCount(2);
+});
+
+test('today’s calls are yesterday’s after a night in the open app', async ({ app, page, backend }) => {
+  backend.addPastCall('customer', 'host');
+  await page.clock.install();
+  await openRecent(app);
+  await expect(list(page)).toHaveText(/^TodayPriya/);
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.clock.setSystemTime(Date.now() + DAY * 60_000);
+  await historyTab(page).click();
+  await expect(list(page)).toHaveText(/^YesterdayPriya/);
 });
 
 test('rows with gaps are shown as far as they go', async ({ app, page, backend }) => {

@@ -60,9 +60,11 @@ test('a second warning follows the first, whose lost answer is no failure', asyn
   const next = structuredClone(backend.person('customer').startUp.screen_config!);
   const cta_config = { title: 'Understood', action: { value: '/reporting/disciplinary-action/2/' } };
   backend.lose(ACKNOWLEDGE, { times: 'always' });
+  backend.hang(CONFIGURATION, { times: 'always' });
   await button(page, 'Got it').click();
-  await expect.poll(() => backend.person('customer').startUp.screen_config).toBeNull();
+  await expect.poll(() => backend.requests(ACKNOWLEDGE)).toHaveLength(4); // with the client's repeats
   backend.change('customer', { startUp: { screen_config: { ...next, cta_config } } });
+  backend.mend(CONFIGURATION);
 
   await expect(button(page, 'Understood')).toBeVisible();
   await expect(page.getByRole('alert')).toBeHidden();

@@ -24,13 +24,6 @@ interface CursorList<Raw, Model, Body> {
   transform: (raw: Raw) => Model;
   /** Rewrites the body before it is cached as `raw`. */
   toRaw?: (body: Body) => Raw;
-  /** Throws, or gives the page that stands in for the failed one. */
-  onFailure?: (error: unknown) => Raw;
-}
-
-function logAndFail(error: unknown): never {
-  logError('Error in fetcher:', error);
-  throw error;
 }
 
 /** Declares a paged list, for `useInfiniteQuery`. */
@@ -39,7 +32,6 @@ export function cursorPagedList<Raw extends CursorPage<unknown>, Model, Body = R
   path,
   transform,
   toRaw = (body) => body as unknown as Raw,
-  onFailure = logAndFail,
 }: CursorList<Raw, Model, Body>) {
   const payloadOf = (raw: Raw): QueryPayload<Raw, Model> => ({ raw, transformed: transform(raw) });
   return infiniteQueryOptions({
@@ -49,7 +41,8 @@ export function cursorPagedList<Raw extends CursorPage<unknown>, Model, Body = R
         const { data } = await apiClient.get<Body>(pageParam ?? path, { expectsRecord: true });
         return payloadOf(toRaw(data));
       } catch (error) {
-        return payloadOf(onFailure(error));
+        logError('Error in fetcher:', error);
+        throw error;
       }
     },
     initialPageParam: null as string | null,

@@ -46,12 +46,17 @@ test.each([
   expect(queryClient.getQueryData(key)).toEqual(pagesOf(stranger, null, expected));
 });
 
-test('a message about nobody listed neither creates pages nor makes stale ones fresh', async () => {
+test('a message creates no pages, and hides no failed load', async () => {
   send({ status: 'BUSY' });
   expect(queryClient.getQueryState(key)).toBeUndefined();
 
-  queryClient.setQueryData(key, pagesOf(expert({ id: 8 })));
-  await queryClient.invalidateQueries({ queryKey: key });
-  send({ status: 'BUSY' });
-  expect(queryClient.getQueryState(key)?.isInvalidated).toBe(true);
+  queryClient.setQueryData(key, pagesOf(expert(on)));
+  const fails = { queryKey: key, queryFn: () => Promise.reject(new Error('Network Error')), staleTime: 0 };
+  await queryClient.fetchQuery(fails).catch(() => {});
+  send({ status: 'BUSY', is_busy: true });
+  expect(queryClient.getQueryState(key)).toMatchObject({
+    data: pagesOf(expert({ ...off, is_busy: true })),
+    status: 'error',
+    isInvalidated: true,
+  });
 });

@@ -2,7 +2,8 @@ import type { InfiniteData } from '@tanstack/react-query';
 import { HOST_STATUS } from '@/constants/enums';
 import { QueryKeys } from '@/constants/queryKeys';
 import type { Medium } from '@/core/models/host';
-import { queryClient, type QueryPayload } from '@/core/query/queryClient';
+import type { QueryPayload } from '@/core/query/queryClient';
+import { rewriteQuery } from '@/core/query/rewriteQuery';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import {
   getAvailabilityData,
@@ -57,17 +58,16 @@ function changeRowsOf(hostId: number, isHost: boolean, changes: Changes) {
     return changed;
   }
 
-  const key = [QueryKeys.PastSessions, { isHost }];
-  const cached = queryClient.getQueryData<PastSessionPages>(key);
-  const isListed = cached?.pages?.some(({ raw }) => raw.results?.some((row) => changeRow(row) !== row));
-  // Writing marks the pages as fresh, which a message about a stranger must not do.
-  if (!cached || !isListed) return;
-  queryClient.setQueryData<PastSessionPages>(key, {
-    ...cached,
-    pages: cached.pages.map((page) => ({
-      ...page,
-      raw: { ...page.raw, results: page.raw.results?.map(changeRow) },
-    })),
+  rewriteQuery<PastSessionPages>([QueryKeys.PastSessions, { isHost }], (cached) => {
+    const isListed = cached.pages?.some(({ raw }) => raw.results?.some((row) => changeRow(row) !== row));
+    if (!isListed) return cached;
+    return {
+      ...cached,
+      pages: cached.pages.map((page) => ({
+        ...page,
+        raw: { ...page.raw, results: page.raw.results?.map(changeRow) },
+      })),
+    };
   });
 }
 

@@ -3,8 +3,7 @@ import { groupSessionsByDate } from './groupSessionsByDate';
 /** As the server would send this local time. */
 const at = (localTime: string) => new Date(localTime).toISOString();
 
-beforeAll(() => jest.useFakeTimers({ now: new Date('2024-04-01T00:45') }));
-afterAll(() => jest.useRealTimers());
+const today = Date.parse('2024-04-01T00:00');
 
 test.each([
   ['nothing', [], []],
@@ -31,6 +30,9 @@ test.each([
     ['5 Mar 2024: 1', ': 0,2,3'],
   ],
 ])('%s', (_, times, expected) => {
-  const sections = groupSessionsByDate(times.map((booked_at, id) => ({ id, booked_at })));
+  const sections = groupSessionsByDate(
+    times.map((booked_at, id) => ({ id, booked_at })),
+    today,
+  );
   expect(sections.map(({ title, data }) => `${title}: ${data.map(({ id }) => id).join()}`)).toEqual(expected);
 });

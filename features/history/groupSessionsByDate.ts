@@ -10,8 +10,9 @@ export interface DaySection<Row> {
 /** Today, yesterday, the other days newest first, and last the rows without a readable time. */
 export function groupSessionsByDate<Row extends { booked_at?: string | null }>(
   rows: readonly Row[],
+  today: number,
 ): DaySection<Row>[] {
-  const now = new Date();
+  const now = new Date(today);
   // By the calendar: a day on which the clocks change has no 24 hours.
   const yesterday = new Date(now.getFullYear(), now.getMonth(), now.getDate() - 1);
   const days = new Map<string, DaySection<Row>>([

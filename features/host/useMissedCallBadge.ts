@@ -3,6 +3,7 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 import { useAppState } from '@/core/useAppState';
+import { useOnReconnect } from '@/core/useOnReconnect';
 import { getCurrentTimestampWithMicroSec } from '@/core/utils/timestamp';
 import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCallBadgeCount';
 
@@ -14,7 +15,7 @@ export function useMissedCallBadge() {
   async function fetchTimestampForBadgeCount() {
     const stored = await fetchDataWithoutParse(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP);
     const since = stored || getCurrentTimestampWithMicroSec();
-    if (!stored) void saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, since);
+    if (!stored) await saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, since);
     await fetchMissedCallBadgeCount(since);
   }
 
@@ -24,6 +25,7 @@ export function useMissedCallBadge() {
   useEffect(() => {
     if (isHost && isForeground) void count();
   }, [isHost, isForeground]);
+  useOnReconnect(() => isHost && void fetchTimestampForBadgeCount());
 
   return { fetchTimestampForBadgeCount };
 }

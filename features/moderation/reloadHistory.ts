@@ -1,8 +1,8 @@
 import { QueryKeys } from '@/constants/queryKeys';
 import { queryClient } from '@/core/query/queryClient';
 
-/** After a block or an unblock on another screen: the history's tab stays mounted, and its rows say who is blocked. */
-export function reloadHistory(): void {
-  for (const list of [QueryKeys.PastSessions, QueryKeys.CallLogSessions, QueryKeys.MissedCalls])
-    void queryClient.invalidateQueries({ queryKey: [list] });
-}
+const LISTS: readonly unknown[] = [QueryKeys.PastSessions, QueryKeys.CallLogSessions, QueryKeys.MissedCalls];
+
+/** Marks all lists of past calls as outdated. What is in view is loaded at once, the rest at its next visit. */
+export const reloadHistory = (refetchType: 'active' | 'none' = 'active') =>
+  queryClient.invalidateQueries({ predicate: ({ queryKey }) => LISTS.includes(queryKey[0]), refetchType });

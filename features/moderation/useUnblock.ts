@@ -1,36 +1,28 @@
-import { mutationOptions, useMutation } from '@tanstack/react-query';
-import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { isCancellation, logError } from '@/core/errors';
-import { apiClient } from '@/core/http/apiClient';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { spreadBlockChange, unblockUser } from './blocks';
 
-/** A user id, or a host's stream id. */
-type AccusedId = number | string | null | undefined;
+interface Options {
+  failureText?: string;
+  onUnblocked?: () => void;
+}
 
-const unblockUserMutation = mutationOptions({
-  mutationFn: ({ userId }: { userId: AccusedId }) =>
-    apiClient.post('/reporting/blocked-users/unblock/', { accused_user_id: userId }),
-});
-
-/** Gives the function that unblocks somebody, says how that went, and resolves to whether it did. */
-export function useUnblock(failureText: string = Strings.SOMETHING_WENT_WRONG) {
-  const { mutateAsync } = useMutation(unblockUserMutation);
+/** Gives the function that unblocks a person and says how that went. Each person's row or menu has its own. */
+export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblocked }: Options = {}) {
   const { showSnackbar } = useSnackbar();
-
-  return async (userId: AccusedId, name: string | null | undefined): Promise<boolean> => {
-    try {
-      await mutateAsync({ userId });
-    } catch (error) {
-      if (isCancellation(error)) return false;
-      logError('Error unblocking user:', error);
-      showSnackbar(failureText, ...FAILURE_LOOK);
-      return false;
-    }
-    AppEventEmitter.emit(EventEmitterEvents.BLOCK_CHANGED, null);
-    showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
-    return true;
-  };
+  const [unblock] = useOneAtATime((id: number | string | null | undefined, name: string | null | undefined) =>
+    settle(unblockUser(id), {
+      done() {
+        showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
+        onUnblocked?.();
+        return spreadBlockChange(null);
+      },
+      refused: () => showSnackbar(failureText, ...FAILURE_LOOK),
+      unknown: () => showSnackbar(Strings.NO_ANSWER, ...FAILURE_LOOK),
+    }),
+  );
+  return unblock;
 }

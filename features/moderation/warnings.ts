@@ -1,3 +1,4 @@
+import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
 import { queryClient } from '@/core/query/queryClient';
 import { rewriteQuery } from '@/core/query/rewriteQuery';
@@ -6,7 +7,10 @@ import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { serverNow } from '@/core/serverClock';
 import { orLook } from '@/core/settle';
 
-const addressOf = ({ screenConfig }: StartupConfigDataModel) => screenConfig?.ctaConfig.action.value ?? '';
+const warningIn = ({ screenConfig }: StartupConfigDataModel) =>
+  screenConfig?.renderType === MODAL_RENDER_TYPES.WARNING
+    ? (screenConfig.ctaConfig.action.value ?? '')
+    : null;
 
 const fetchConfiguration = () => queryClient.fetchQuery({ ...getStartupConfiguration, staleTime: 0 });
 
@@ -14,14 +18,14 @@ const fetchConfiguration = () => queryClient.fetchQuery({ ...getStartupConfigura
 export const acknowledgeWarning = (address: string): Promise<unknown> =>
   orLook(
     apiClient.patch(address, { is_viewed: new Date(serverNow()).toISOString() }),
-    async () => addressOf((await fetchConfiguration()).transformed) !== address || undefined,
+    async () => warningIn((await fetchConfiguration()).transformed) !== address || undefined,
   );
 
 /** Goes on to whatever the configuration holds now. An old copy of it must not bring the warning back. */
 export async function leaveWarning(address: string): Promise<void> {
   await fetchConfiguration().catch(() => {});
   rewriteQuery<{ transformed: StartupConfigDataModel }>(getStartupConfiguration.queryKey, (cached) =>
-    addressOf(cached.transformed) === address
+    warningIn(cached.transformed) === address
       ? { ...cached, transformed: { ...cached.transformed, screenConfig: null } }
       : cached,
   );

@@ -1,5 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -9,14 +8,13 @@ import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { Layout } from '@/ui/Layout';
+import { NoRows } from '@/ui/NoRows';
 import { PersonPicture } from '@/ui/PersonPicture';
-import { Spinner } from '@/ui/Spinner';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { TavunButton } from '@/ui/TavunButton';
-import { reloadHistory } from '../../moderation/reloadHistory';
+import { useBlockedUsers, type BlockedUserItem } from '../../moderation/blocks';
 import { useUnblock } from '../../moderation/useUnblock';
 import { AccountHeader } from '../AccountHeader';
-import { getBlockedUserList, useBlockedUsers, type BlockedUserItem } from './requests';
 
 const forHosts = {
   title: Strings.BLOCKED_USERS_TITLE,
@@ -34,9 +32,7 @@ const forCustomers = {
 
 export function BlockedScreen() {
   const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
-  const client = useQueryClient();
   const query = useBlockedUsers();
-  const unblock = useUnblock(Strings.UNBLOCK_FAILED);
   const people = normalizePages(query.data?.pages);
   const role = isHost ? forHosts : forCustomers;
 
@@ -50,29 +46,22 @@ export function BlockedScreen() {
   );
   useEffect(() => logViewed(), [isHost, people.length]);
 
-  // Until the new list has come, a second tap would unblock somebody who isn't blocked.
-  const beingUnblocked = useRef(new Set<number>());
-
-  async function handleUnblock({ id, name }: BlockedUserItem) {
-    if (beingUnblocked.current.has(id)) return;
-    beingUnblocked.current.add(id);
+  const logUnblockTap = ({ id }: BlockedUserItem) =>
     logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
-    if (await unblock(id, name)) {
-      reloadHistory();
-      await client.invalidateQueries({ queryKey: getBlockedUserList.queryKey });
-    }
-    beingUnblocked.current.delete(id);
-  }
 
   return (
     <Layout applyPaddingBottom>
-      <AccountHeader title={role.title} subtitle={role.count(people.length)} />
+      <AccountHeader title={role.title} subtitle={query.data && role.count(people.length)} />
       <FlatList
         data={people}
         keyExtractor={({ id }) => String(id)}
-        renderItem={({ item }) => <BlockedRow {...item} onUnblock={() => void handleUnblock(item)} />}
+        renderItem={({ item }) => <BlockedRow person={item} onUnblock={() => logUnblockTap(item)} />}
         ItemSeparatorComponent={Separator}
-        ListEmptyComponent={query.isPending ? <Spinner /> : <StatusMessage icon="Prohibit" {...role.empty} />}
+        ListEmptyComponent={
+          <NoRows isLoading={query.isPending} error={query.error} onRetry={() => void query.refetch()}>
+            <StatusMessage icon="Prohibit" {...role.empty} />
+          </NoRows>
+        }
         contentContainerStyle={styles.list}
         onEndReachedThreshold={0.1}
         onEndReached={() => void loadNextPage(query)}
@@ -81,7 +70,9 @@ export function BlockedScreen() {
   );
 }
 
-function BlockedRow({ name, thumbUrl, onUnblock }: BlockedUserItem & { onUnblock: () => void }) {
+function BlockedRow({ person, onUnblock }: { person: BlockedUserItem; onUnblock: () => void }) {
+  const { id, name, thumbUrl } = person;
+  const unblock = useUnblock({ failureText: Strings.UNBLOCK_FAILED });
   return (
     <View style={styles.row}>
       {thumbUrl ? <PersonPicture uri={thumbUrl} style={styles.picture} /> : null}
@@ -95,7 +86,10 @@ function BlockedRow({ name, thumbUrl, onUnblock }: BlockedUserItem & { onUnblock
         buttonHeight={36}
         labelStyle={typography.label3P}
         buttonStyle={styles.button}
-        onPress={onUnblock}
+        onPress={() => {
+          onUnblock();
+          void unblock(id, name);
+        }}
       />
     </View>
   );

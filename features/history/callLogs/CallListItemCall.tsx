@@ -20,8 +20,6 @@ export interface CallListItemProps {
   /** A missed call has a chat button in place of earnings and menu. */
   missedCallsData: boolean;
   handleOnChatClick?: (row: SessionHistoryItem, index: number) => void;
-  /** After a report, a block or an unblock. */
-  onActionComplete?: () => void;
 }
 
 /** One call in a host's logs. */
@@ -30,7 +28,6 @@ export const CallListItemCall = memo(function CallListItemCall({
   index,
   missedCallsData,
   handleOnChatClick,
-  onActionComplete,
 }: CallListItemProps) {
   const isChatEnabled = useIsChatEnabled();
   const { customer } = data;
@@ -61,7 +58,7 @@ export const CallListItemCall = memo(function CallListItemCall({
           <Text style={[styles.price, isBlocked && own.dimmed]}>
             {`₹  ${textOf(data.money_earned) ?? UNKNOWN_BALANCE}`}
           </Text>
-          <CallerMenu row={data} isBlocked={isBlocked} onChat={chat} onActionComplete={onActionComplete} />
+          <CallerMenu row={data} isBlocked={isBlocked} onChat={chat} />
         </View>
       )}
     </View>

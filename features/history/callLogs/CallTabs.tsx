@@ -5,13 +5,13 @@ import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { clearNotifications } from '../../chat/pushes/clearNotifications';
 import { HostWalletBalance } from '../../wallet/HostWalletBalance';
+import { reloadHistory } from '../../moderation/reloadHistory';
 import { HistoryFrame } from '../HistoryFrame';
 import type { PastSessionsParams } from '../routes';
 import { ConnectedCalls } from './ConnectedCalls';
 import { logTabChosen, logTabViewed } from './events';
 import { GenericTabs, type TabRoute } from './GenericTabs';
 import { MissedCalls } from './MissedCalls';
-import { useRecountMissedCalls } from './requests';
 
 const MISSED_TAB = 1;
 
@@ -79,10 +79,9 @@ function useTabIndex(count: number) {
     return () => clearTimeout(timer);
   }, [asked, navigation]);
 
-  // A notification may tell of a call that never rang here, so nothing has counted it. A count reloads the list.
-  const recount = useEffectEvent(useRecountMissedCalls());
+  // A notification may tell of a call that never rang here.
   useEffect(() => {
-    if (asked === MISSED_TAB) void recount();
+    if (asked === MISSED_TAB) void reloadHistory();
   }, [asked]);
 
   return [Math.max(0, Math.min(chosen, count - 1)), setChosen] as const;

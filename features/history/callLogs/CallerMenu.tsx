@@ -18,10 +18,9 @@ interface CallerMenuProps {
   isBlocked: boolean;
   /** Without it, no chat is offered. */
   onChat?: () => void;
-  onActionComplete?: () => void;
 }
 
-export function CallerMenu({ row, isBlocked, onChat, onActionComplete }: CallerMenuProps) {
+export function CallerMenu({ row, isBlocked, onChat }: CallerMenuProps) {
   const mayReport = useReportFeatureEnabled();
   const mayBlock = useBlockFeatureEnabled();
   const unblock = useUnblock();
@@ -37,13 +36,13 @@ export function CallerMenu({ row, isBlocked, onChat, onActionComplete }: CallerM
     logBlockTap(row);
   }
 
-  async function handleUnblock() {
+  function handleUnblock() {
     logUnblockTap(row);
-    if (await unblock(row.customer?.user_id, row.customer?.name)) onActionComplete?.();
+    void unblock(row.customer?.user_id, row.customer?.name);
   }
 
   const options = isBlocked
-    ? [unblockOption(() => void handleUnblock())]
+    ? [unblockOption(handleUnblock)]
     : listOf([
         onChat && chatOption(onChat),
         mayReport ? reportOption(handleReport) : null,
@@ -65,7 +64,6 @@ export function CallerMenu({ row, isBlocked, onChat, onActionComplete }: CallerM
           entityType="booking"
           source={AnalyticsConstants.CONNECTED_PAST_CALLS_SCREEN}
           hideModal={() => setComplaintType(null)}
-          onActionComplete={onActionComplete}
         />
       )}
     </>

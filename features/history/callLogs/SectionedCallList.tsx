@@ -18,7 +18,6 @@ export function SectionedCallList({
   loadingSessions,
   onEndReachedCall,
   handleOnChatClick,
-  onActionComplete,
 }: SectionedCallListProps) {
   const positions = new Map(data.flatMap((section) => section.data).map((row, index) => [row, index]));
 
@@ -32,7 +31,6 @@ export function SectionedCallList({
           index={positions.get(item) ?? 0}
           missedCallsData={missedCallsData}
           handleOnChatClick={handleOnChatClick}
-          onActionComplete={onActionComplete}
         />
       )}
       renderSectionHeader={({ section: { title } }) => (

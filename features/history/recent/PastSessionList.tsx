@@ -4,6 +4,7 @@ import { typography } from '@/constants/typography';
 import { groupSessionsByDate } from '../groupSessionsByDate';
 import { ListSpinner } from '../ListSpinner';
 import type { SessionHistoryItem } from '../sessionRows';
+import { useToday } from '../useToday';
 import { PastSessionRow } from './PastSessionRow';
 import { useChatTooltip, VIEWABILITY } from './useChatTooltip';
 import type { RowActions } from './useRowActions';
@@ -16,7 +17,7 @@ interface PastSessionListProps {
 }
 
 export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: PastSessionListProps) {
-  const sections = groupSessionsByDate(rows);
+  const sections = groupSessionsByDate(rows, useToday());
   const { carriesTooltip, handleCloseTooltip, onViewableItemsChanged } = useChatTooltip(rows);
 
   return (

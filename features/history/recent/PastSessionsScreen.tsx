@@ -7,14 +7,13 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { loadNextPage, normalizeRawPages } from '@/core/query/cursorPages';
 import { useAppEvent } from '@/core/useAppEvent';
+import { NoRows } from '@/ui/NoRows';
 import type { LowBalance } from '../../feed/popups/FeedPopups';
 import { OptionsSelectorBottomSheet } from '../../moderation/report/OptionsSelectorBottomSheet';
 import { LowBalanceSheet } from '../../therapy/start/LowBalanceSheet';
 import { useStartSession } from '../../therapy/start/useStartSession';
 import { RechargeBottomSheetWrapper } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { HistoryFrame } from '../HistoryFrame';
-import { useDelayedRefresh } from '../useDelayedRefresh';
-import { useRetryOnReturn } from '../useRetryOnReturn';
 import { ON_RECENT_SCREEN } from './events';
 import { NoCallSession } from './NoCallSession';
 import { PastSessionList } from './PastSessionList';
@@ -24,7 +23,7 @@ import { useRowActions, type Complaint } from './useRowActions';
 /** A customer's past calls and therapy sessions, and the ways to have another. */
 export function PastSessionsScreen() {
   const isFocused = useIsFocused();
-  const { query, refetchPastSessions } = usePastSessions();
+  const query = usePastSessions();
   const rows = normalizeRawPages(query.data?.pages);
   const [lowBalance, setLowBalance] = useState<LowBalance | null>(null);
   const [complaint, setComplaint] = useState<Complaint | null>(null);
@@ -33,11 +32,7 @@ export function PastSessionsScreen() {
     askForCoins: setLowBalance,
     askForReason: setComplaint,
     bookSession: (expert) => bookSession({ expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN }),
-    refetch: refetchPastSessions,
   });
-
-  useDelayedRefresh(refetchPastSessions);
-  useRetryOnReturn(query.isError, refetchPastSessions);
 
   // An offer's sheet comes back with the person from the wallet, but must not ask again who has just paid.
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => setLowBalance(null));
@@ -48,7 +43,7 @@ export function PastSessionsScreen() {
 
   return (
     <HistoryFrame title="Recent" ratingScreenName={Strings.SCREEN_PAST_SESSIONS}>
-      {rows.length > 0 || query.isLoading || query.isFetchingNextPage ? (
+      {rows.length > 0 ? (
         <PastSessionList
           rows={rows}
           actions={actions}
@@ -56,7 +51,9 @@ export function PastSessionsScreen() {
           onEndReached={() => void loadNextPage(query)}
         />
       ) : (
-        <NoCallSession />
+        <NoRows isLoading={query.isPending} error={query.error} onRetry={() => void query.refetch()}>
+          <NoCallSession />
+        </NoRows>
       )}
       {lowBalance && (
         <RechargeBottomSheetWrapper
@@ -74,7 +71,6 @@ export function PastSessionsScreen() {
           entityType="booking"
           source={A.PAST_SESSION_SCREEN}
           hideModal={() => setComplaint(null)}
-          onActionComplete={() => void refetchPastSessions()}
         />
       )}
     </HistoryFrame>

@@ -17,15 +17,10 @@ const getPastSessions = (isHost: boolean) =>
   });
 
 /** A customer's past sessions, in which the socket keeps each host's availability up to date. */
-export function usePastSessions(enabled = true) {
+export function usePastSessions() {
   const isHost = Boolean(useGlobalContext('isHost').isHost);
-  const list = getPastSessions(isHost);
-  const query = useInfiniteQuery({ ...list, enabled });
-
   useLiveAvailability(!isHost);
-
-  const refetchPastSessions = () => queryClient.invalidateQueries({ queryKey: list.queryKey, exact: true });
-  return { query, refetchPastSessions };
+  return useInfiniteQuery(getPastSessions(isHost));
 }
 
 const isLoading = () => queryClient.isFetching({ queryKey: [QueryKeys.PastSessions] }) > 0;

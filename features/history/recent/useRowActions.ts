@@ -8,18 +8,10 @@ import { useMakeBooking } from '../../calls/makeBooking';
 import { useOpenChat } from '../../chat/useOpenChat';
 import type { LowBalance } from '../../feed/popups/FeedPopups';
 import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
-import { useUnblock } from '../../moderation/useUnblock';
 import type { TherapistProfile } from '../../therapy/therapistRecords';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import type { PastHost, SessionHistoryItem } from '../sessionRows';
-import {
-  logBlockTap,
-  logCallTap,
-  logChatTap,
-  logReportTap,
-  logUnblocked,
-  trackInitiateSession,
-} from './events';
+import { logBlockTap, logCallTap, logChatTap, logReportTap, trackInitiateSession } from './events';
 
 export interface Complaint {
   row: SessionHistoryItem;
@@ -30,17 +22,15 @@ interface Screen {
   askForCoins: (lowBalance: LowBalance) => void;
   askForReason: (complaint: Complaint) => void;
   bookSession: (therapist: TherapistProfile) => void;
-  refetch: () => Promise<void>;
 }
 
 export type RowActions = ReturnType<typeof useRowActions>;
 
 /** What a customer can do from a past session. */
-export function useRowActions({ askForCoins, askForReason, bookSession, refetch }: Screen) {
+export function useRowActions({ askForCoins, askForReason, bookSession }: Screen) {
   const { handleInitialOffersCompletion } = useOfferContext();
   const makeBooking = useMakeBooking(AnalyticsConstants.PAST_SESSION_SCREEN);
   const openChat = useOpenChat();
-  const unblock = useUnblock();
 
   return {
     call: (expert: PastHost, medium: Medium) => {
@@ -49,7 +39,9 @@ export function useRowActions({ askForCoins, askForReason, bookSession, refetch 
       handleInitialOffersCompletion();
       // Unlike in the feed, only the price counts here, and not the wallet's minimum.
       const rate = pricePerMinute(expert, medium, getExchangeRatesFromCache());
-      if ((globalValues.getState().walletBalance ?? 0) < rate) return askForCoins({ source: medium, rate });
+      // While it is unknown, the server decides.
+      const balance = globalValues.getState().walletBalance ?? Infinity;
+      if (balance < rate) return askForCoins({ source: medium, rate });
       const type = medium === 'audio' ? BOOKING_TYPE.AUDIO : BOOKING_TYPE.VIDEO;
       void makeBooking({ type, expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN });
     },
@@ -72,12 +64,6 @@ export function useRowActions({ askForCoins, askForReason, bookSession, refetch 
     block: (row: SessionHistoryItem) => {
       askForReason({ row, type: 'block' });
       logBlockTap(row);
-    },
-
-    unblock: async (row: SessionHistoryItem) => {
-      if (!(await unblock(row.expert?.stream_id, row.expert?.name))) return;
-      await refetch();
-      logUnblocked(row);
     },
   };
 }

@@ -1,18 +1,20 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { CanceledError } from 'axios';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AxiosError, CanceledError, type AxiosResponse } from 'axios';
 import { createElement } from 'react';
 import { Dimensions } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { apiClient } from '@/core/http/apiClient';
 import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { recorder } from '@/platform/dev/recorder';
+import { OverlaySnackbarContext } from '@/ui/snackbar/useOverlaySnackbar';
 import { SnackbarContext } from '@/ui/snackbar/useSnackbar';
 import ComplaintSheet, { type ComplaintSheetProps } from './ComplaintSheet';
 
 jest.mock('@/analytics/events');
 
 const FAILED = 'Something went wrong. Please try again.';
+const UNCONFIRMED = 'No answer came. It may have arrived. If in doubt, send it again.';
 const offer = {
   title: 'Why?',
   other_id: 1,
@@ -34,6 +36,7 @@ let client: QueryClient;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
+  jest.spyOn(console, 'error').mockImplementation();
   resetAllGlobalState();
   get.mockResolvedValue({ data: offer });
   post.mockResolvedValue({ status: 200, data: { message: 'Thanks' } });
@@ -50,7 +53,18 @@ function open(props: Partial<ComplaintSheetProps> = {}) {
     ...props,
   });
   const value = { showSnackbar, hideSnackbar: () => {} };
-  render(createElement(QueryClientProvider, { client }, createElement(SnackbarContext, { value }, sheet)));
+  const overlay = { showOverlaySnackbar: showSnackbar, hideOverlaySnackbar: () => {} };
+  render(
+    createElement(
+      QueryClientProvider,
+      { client },
+      createElement(
+        SnackbarContext,
+        { value },
+        createElement(OverlaySnackbarContext, { value: overlay }, sheet),
+      ),
+    ),
+  );
   act(() => jest.advanceTimersByTime(400)); // the second of a double tap on what opened it would do nothing
 }
 
@@ -131,7 +145,9 @@ test('a host’s block from a chat has its own reasons, address and events', asy
   expect(get.mock.calls).toMatchObject([
     ['/reporting/reports/reasons/', { params: { action_type: 'block' } }],
   ]);
-  expect(post.mock.calls).toMatchObject([['/reporting/blocked-users/', { entity_id: 31, is_blocked: true }]]);
+  expect(post.mock.calls).toMatchObject([
+    ['/reporting/blocked-users/', { entity_id: 31, is_blocked: true }, { isRepeatable: true }],
+  ]);
   expect(jest.mocked(logScreenEvent).mock.calls).toMatchObject([
     ['viewed_block_user_bottom_sheet', { customer_id: '5002', chat_id: 'c' }],
   ]);
@@ -141,23 +157,30 @@ test('a host’s block from a chat has its own reasons, address and events', asy
   );
 });
 
+const refusal = (status: number, message?: string) =>
+  new AxiosError('Refused', undefined, undefined, undefined, { status, data: { message } } as AxiosResponse);
+
 test.each([
-  ['200', async () => ({ status: 200, data: { message: 'Thanks' } }), ['Thanks'], 1],
-  ['another success', async () => ({ status: 201, data: { message: 'Thanks' } }), [], 0],
-  ['a refusal', () => Promise.reject({ response: { data: { message: 'Too often' } } }), ['Too often'], 0],
-  ['no answer', () => Promise.reject(new Error('Network Error')), [FAILED], 0],
+  ['an answer', async () => ({ status: 200, data: { message: 'Thanks' } }), ['Thanks'], 1],
+  ['a refusal', () => Promise.reject(refusal(400, 'Too often')), ['Too often'], 0],
+  ['a refusal without words', () => Promise.reject(refusal(400)), [FAILED], 0],
+  ['no answer', () => Promise.reject(new AxiosError('Network Error')), [UNCONFIRMED], 0],
   ['a logout', () => Promise.reject(new CanceledError()), [], 0],
-])('the sheet closes after %s', async (_, answer, told, completions) => {
+])('after %s the sheet closes only if the report has been taken', async (_, answer, told, completions) => {
   post.mockImplementation(answer);
   open();
-  await choose('Rude');
+  await choose('Other');
+  fireEvent.changeText(field()!, 'shouted');
   fireEvent.press(submit());
   await settle();
 
   expect(notices()).toEqual(told);
-  expect(onActionComplete).toHaveBeenCalledTimes(completions);
-  expect(logTapEvent).toHaveBeenCalledTimes(completions);
-  expect(hideModal).toHaveBeenCalledTimes(1);
+  for (const follow of [onActionComplete, logTapEvent, hideModal])
+    expect(follow).toHaveBeenCalledTimes(completions);
+
+  // Until the caller closes it, all is as it was, for another try.
+  expect(field()).toHaveDisplayValue('shouted');
+  expect(submit()).toBeEnabled();
 });
 
 test('an answer that comes after a dismissal is still told, and closes no later sheet', async () => {
@@ -175,20 +198,19 @@ test('an answer that comes after a dismissal is still told, and closes no later 
   expect(hideModal).not.toHaveBeenCalled();
 });
 
-test('reasons are fetched at every opening, and a failure closes only the sheet that met it', async () => {
+test('reasons that can’t be loaded can be asked for again, and loaded ones outlast a failure', async () => {
+  get.mockRejectedValueOnce(new Error('Network Error'));
   open();
+  fireEvent.press(await screen.findByRole('button', { name: 'Try Again' }));
   await choose('Rude');
   screen.unmount();
 
   get.mockRejectedValueOnce(new Error('Network Error'));
   open();
-  expect(screen.queryByRole('radio')).toBeNull();
-  await waitFor(() => expect(notices()).toEqual([FAILED]));
-  screen.unmount();
-
-  open();
-  await choose('Rude');
-  expect(hideModal).toHaveBeenCalledTimes(1);
+  await settle();
+  expect(get).toHaveBeenCalledTimes(3);
+  expect(submit()).toBeOnTheScreen();
+  expect(hideModal).not.toHaveBeenCalled();
 });
 
 test('it grows for the text, and fits above the keyboard', async () => {

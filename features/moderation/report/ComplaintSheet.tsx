@@ -10,14 +10,12 @@ import {
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
-import { isCancellation } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { DynamicIcon } from '@/ui/DynamicIcon';
+import { LoadFailed } from '@/ui/NoRows';
 import { SheetHandle } from '@/ui/SheetHandle';
-import { FAILURE_LOOK } from '@/ui/snackbar/notice';
-import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
@@ -60,8 +58,7 @@ export default function ComplaintSheet({
   channelId = '',
 }: ComplaintSheetProps) {
   const { user, isHost, isTherapist } = useGlobalContext('user', 'isHost', 'isTherapist');
-  const { showSnackbar } = useSnackbar();
-  const { data, isFetching, error } = useBlockReportReasons(selectedType);
+  const { data, isFetching, error, refetch } = useBlockReportReasons(selectedType);
   const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
   const body = useRef<ScrollView>(null);
   const window = useWindowDimensions();
@@ -70,21 +67,18 @@ export default function ComplaintSheet({
   const isBlock = selectedType === 'block';
   const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
   const origin = { source, channelId };
-  const { handleSubmit, isLoading } = useSubmitComplaint(complaint, origin, { onActionComplete, hideModal });
+  const { handleSubmit, isLoading, isAccepted } = useSubmitComplaint(complaint, origin, onActionComplete);
 
   const logViewed = useEffectEvent(() => logSheetViewed(complaint, origin));
   useEffect(() => logViewed(), [user]);
 
-  const giveUp = useEffectEvent(() => {
-    hideModal();
-    if (!isCancellation(error)) showSnackbar(Strings.REPORT_FAILED, ...FAILURE_LOOK);
-  });
-  const hasFailed = error !== null && !isFetching;
+  // From here, as by then the caller may show another sheet, which is not ours to close.
+  const close = useEffectEvent(hideModal);
   useEffect(() => {
-    if (hasFailed) giveUp();
-  }, [hasFailed]);
+    if (isAccepted) close();
+  }, [isAccepted]);
 
-  const offer = isFetching ? undefined : data?.transformed;
+  const offer = data?.transformed;
   const isOther = choice.reasonId === offer?.otherId;
   const isEnabled = offer !== undefined && isComplete(choice, offer.otherId);
   const isRed = isEnabled && isBlock;
@@ -150,6 +144,8 @@ export default function ComplaintSheet({
             onPress={() => void handleSubmit(choice)}
           />
         </View>
+      ) : error && !isFetching ? (
+        <LoadFailed error={error} onRetry={() => void refetch()} />
       ) : (
         <ActivityIndicator aria-label="Loading" size={90} color={base.white} style={styles.loading} />
       )}

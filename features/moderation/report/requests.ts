@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
@@ -33,10 +33,8 @@ const getBlockReportReasons = (action_type: 'block' | 'report') =>
 export const useBlockReportReasons = (actionType: 'block' | 'report') =>
   useQuery(getBlockReportReasons(actionType));
 
-export const submitBlockReportMutation = mutationOptions({
-  mutationFn: ({ data }: { data: BlockReportPayload }) =>
-    apiClient.post<{ message?: unknown } | null>(
-      data.is_blocked ? '/reporting/blocked-users/' : '/reporting/reports/',
-      data,
-    ),
-});
+/** Gives the server's thanks. Each report counts, so one whose answer is lost isn't sent again by itself. */
+export async function reportUser(complaint: BlockReportPayload): Promise<string | null> {
+  const { data } = await apiClient.post<{ message?: unknown } | null>('/reporting/reports/', complaint);
+  return textOf(data?.message);
+}

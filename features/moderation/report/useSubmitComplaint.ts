@@ -1,57 +1,47 @@
-import { useMutation } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
-import { EventEmitterEvents } from '@/constants/appEvents';
+import { useState } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Strings } from '@/constants/strings';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { isCancellation, serverMessageOf } from '@/core/errors';
+import { serverMessageOf } from '@/core/errors';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { textOf } from '@/core/utils/values';
-import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { keyboard } from '@/platform/kits/keyboard';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { blockUser, spreadBlockChange } from '../blocks';
+import { reloadHistory } from '../reloadHistory';
 import { otherPerson, payloadOf, type Choice, type Complaint } from './complaint';
 import { logSubmitted, type Origin } from './events';
-import { submitBlockReportMutation } from './requests';
-
-interface Outcomes {
-  onActionComplete?: () => void;
-  hideModal: () => void;
-}
+import { reportUser } from './requests';
 
 /** Sends the complaint and tells its outcome, also when the sheet has been dismissed meanwhile. */
-export function useSubmitComplaint(
-  complaint: Complaint,
-  origin: Origin,
-  { onActionComplete, hideModal }: Outcomes,
-) {
-  const { mutateAsync, isPending } = useMutation(submitBlockReportMutation);
+export function useSubmitComplaint(complaint: Complaint, origin: Origin, onActionComplete?: () => void) {
   const { showSnackbar } = useSnackbar();
-  // `isPending` comes a moment too late for a double tap.
-  const isSent = useRef(false);
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const { showOverlaySnackbar, hideOverlaySnackbar } = useOverlaySnackbar();
+  const insets = useSafeAreaInsets();
+  const [isAccepted, setAccepted] = useState(false);
+  const send = complaint.isBlock ? blockUser : reportUser;
 
-  async function handleSubmit(choice: Choice) {
-    if (isSent.current) return;
-    isSent.current = true;
-    const answer = await mutateAsync({ data: payloadOf(complaint, choice) }).catch((error: unknown) => {
-      if (!isCancellation(error))
-        showSnackbar(serverMessageOf(error) ?? Strings.REPORT_FAILED, ...FAILURE_LOOK);
+  const sayProblem = (text: string) =>
+    showOverlaySnackbar(text, ...FAILURE_LOOK, insets.bottom + ABOVE_BOTTOM_BUTTON);
+
+  const [handleSubmit, isLoading] = useOneAtATime((choice: Choice) => {
+    keyboard.dismiss(); // it would hide a notice
+    hideOverlaySnackbar();
+    return settle(send(payloadOf(complaint, choice)), {
+      done(message) {
+        if (message) showSnackbar(message, ...SUCCESS_LOOK);
+        if (complaint.isBlock) void spreadBlockChange(textOf(otherPerson(complaint, 'stream_id')));
+        else void reloadHistory();
+        onActionComplete?.();
+        logSubmitted(complaint, origin, choice);
+        setAccepted(true);
+      },
+      refused: (error) => sayProblem(serverMessageOf(error) ?? Strings.REPORT_FAILED),
+      unknown: () => sayProblem(Strings.REPORT_UNCONFIRMED),
     });
-    if (answer?.status === 200) {
-      const message = textOf(answer.data?.message);
-      if (message) showSnackbar(message, ...SUCCESS_LOOK);
-      if (complaint.isBlock)
-        AppEventEmitter.emit(EventEmitterEvents.BLOCK_CHANGED, textOf(otherPerson(complaint, 'stream_id')));
-      onActionComplete?.();
-      logSubmitted(complaint, origin, choice);
-    }
-    // By now the caller may show another sheet, which is not ours to close.
-    if (isOpen.current) hideModal();
-  }
+  });
 
-  return { handleSubmit, isLoading: isPending };
+  return { handleSubmit, isLoading, isAccepted };
 }

@@ -3,7 +3,6 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BlockedStatus } from '@/constants/enums';
 import { MenuComponent } from '../../../moderation/menu/MenuComponent';
 import { blockOption, reportOption, unblockOption } from '../../../moderation/menu/menuOptions';
-import { reloadHistory } from '../../../moderation/reloadHistory';
 import {
   OptionsSelectorBottomSheet,
   type ComplaintType,
@@ -30,7 +29,7 @@ export function ConversationMenu({
   fetchChannelIds,
 }: ConversationMenuProps) {
   const isBlockEnabled = useBlockFeatureEnabled();
-  const unblock = useUnblock();
+  const unblock = useUnblock({ onUnblocked: fetchChannelIds });
   const [selectedType, setSelectedType] = useState<ComplaintType>();
   const { peer, channelId } = scene;
 
@@ -39,14 +38,9 @@ export function ConversationMenu({
     logComplaintTap(scene, type);
   }
 
-  function followBlockChange() {
-    fetchChannelIds();
-    reloadHistory();
-  }
-
-  async function handleUnblock() {
+  function handleUnblock() {
     logUnblockTap(scene);
-    if (await unblock(Number(peer?.id), title)) followBlockChange();
+    void unblock(Number(peer?.id), title);
   }
 
   const menuOptions =
@@ -72,7 +66,7 @@ export function ConversationMenu({
           source={AnalyticsConstants.CHAT_SCREEN}
           channelId={channelId}
           hideModal={() => setSelectedType(undefined)}
-          onActionComplete={selectedType === 'block' ? followBlockChange : fetchChannelIds}
+          onActionComplete={fetchChannelIds}
         />
       )}
     </>

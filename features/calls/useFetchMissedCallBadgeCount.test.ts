@@ -1,0 +1,24 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { saveToStorage } from '@/core/storage/storage';
+import { useFetchMissedCallBadgeCount } from './useFetchMissedCallBadgeCount';
+
+const SEEN = '2024-03-05T10:00:00Z';
+
+test.each([
+  ['new ones make the badge', 2, SEEN, 2],
+  ['none leaves it alone', 0, SEEN, 1],
+  ['those seen while they were counted don’t bring it back', 2, '2024-03-05T11:00:00Z', 1],
+])('missed calls: %s', async (_, missed_calls_count, seenMeanwhile, badge) => {
+  setGlobalValues({ missedCallBadgeCount: 1 });
+  await saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, SEEN);
+  jest.spyOn(retryingApiClient, 'request').mockImplementation(async () => {
+    await saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, seenMeanwhile);
+    return { data: { missed_calls_count } };
+  });
+  const { result } = renderHook(useFetchMissedCallBadgeCount);
+  await act(() => result.current.fetchMissedCallBadgeCount(SEEN));
+  expect(globalValues.getState().missedCallBadgeCount).toBe(badge);
+});
