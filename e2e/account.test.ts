@@ -48,10 +48,9 @@ test('a customer unblocks one of three, and the Recent tab beneath follows', asy
   await button(page, 'Blocked Buddies').click();
   await expect(page.getByText('3 blocked Buddies')).toBeVisible();
 
-  backend.fail(UNBLOCK, { times: 'always' });
+  backend.fail(UNBLOCK, { status: 400 });
   await button(page, 'Unblock Meera').click();
   await expect(page.getByText('Something went wrong.Please try again later.')).toBeVisible();
-  backend.mend();
   await button(page, 'Unblock Meera').dblclick();
 
   await expect(page.getByText('Successfully unblocked Meera')).toBeVisible();
@@ -204,33 +203,48 @@ test('a deletion signs out also when its answer comes after the screen was left'
   expect(await app.storage()).not.toHaveProperty('user_id');
 });
 
-test('the deletion can be left while it loads, and is filled in once the network is back', async ({
-  app,
-  page,
-  backend,
-}) => {
+for (const times of [1, 'always'] as const) {
+  test(`a deleted account is signed out, although its answer is lost (${times})`, async ({
+    app,
+    backend,
+  }) => {
+    await app.open({ as: 'customer' });
+    await app.navigate('AccountDeletion');
+    await reason(app, 'Too expensive').click();
+    backend.lose(DELETE, { times });
+    await confirmDeletion(app);
+
+    await expect.poll(app.routes, { timeout: 30_000 }).toEqual(['LoginScreen']);
+    await expect.poll(app.storage).not.toHaveProperty('user_id');
+    await expect(app.page.getByText('Unable to Delete account')).toBeHidden();
+  });
+}
+
+test('the deletion can be left while it loads', async ({ app, page, backend }) => {
   backend.hang(DELETION_INFO);
   await app.open({ as: 'host' });
   await app.navigate('AccountDeletion');
   await expect.poll(() => backend.requests(DELETION_INFO)).toHaveLength(1);
   await button(page, 'Back, Delete Account').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
-
-  backend.mend();
-  backend.fail(DELETION_INFO, { status: 404 });
-  await app.navigate('AccountDeletion');
-  await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
-  await expect(button(page, 'Delete Account')).toBeDisabled();
-  await app.reconnect();
-  await expect(reason(app, 'Too expensive')).toBeVisible();
 });
 
-test('a deletion that is not answered with 200 keeps the person and the form', async ({
+test('a deletion that couldn’t be loaded is filled in once the network is back', async ({
   app,
   page,
   backend,
 }) => {
-  backend.fail(DELETE, { status: 202 });
+  backend.fail(DELETION_INFO, { status: 404, times: 'always' });
+  await app.open({ as: 'host' });
+  await app.navigate('AccountDeletion');
+  await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
+  backend.mend();
+  await app.reconnect();
+  await expect(reason(app, 'Too expensive')).toBeVisible();
+});
+
+test('a deletion that is refused keeps the person and the form', async ({ app, page, backend }) => {
+  backend.fail(DELETE, { status: 400 });
   await app.open({ as: 'host' });
   await app.navigate('AccountDeletion');
   await reason(app, 'Privacy concerns').click();

@@ -13,7 +13,7 @@ test('a warning is acknowledged, and the account deleted', async ({ phone, backe
   await phone.find('13/250');
   await phone.press('Delete Account');
   await phone.find('Are you sure you want to delete your profile?');
-  await phone.press('Delete Account');
+  await Promise.all([phone.press('Delete Account'), phone.press('Delete Account')]);
 
   await expect.poll(phone.routes).toEqual(['LoginScreen']);
   expect(backend.requests('DELETE /users/account/delete/')).toMatchObject([

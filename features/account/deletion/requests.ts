@@ -1,55 +1,35 @@
-import { useMutation } from '@tanstack/react-query';
-import type { AxiosError } from 'axios';
-import { useCallback } from 'react';
-import { isCancellation, logError } from '@/core/errors';
+import { useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { isAnswer, useApi, type ApiResult } from '@/core/http/useApi';
 import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
+import { needsDescription, type DeletionForm } from './deletionForm';
 
-export interface AccountDeletionInfo {
+interface AccountDeletionInfo {
   reasons?: { id?: unknown; title?: unknown }[] | null;
   account_deletion_terms?: unknown[] | null;
 }
 
-export const reasonsOf = (info: AccountDeletionInfo | null) =>
-  listOf(info?.reasons).flatMap((reason) => {
+const toForm = ({ reasons, account_deletion_terms }: AccountDeletionInfo) => ({
+  terms: textsOf(account_deletion_terms),
+  reasons: listOf(reasons).flatMap((reason) => {
     const id = numberOf(reason.id);
     return id === undefined ? [] : [{ id, name: textOf(reason.title) ?? '' }];
+  }),
+});
+
+export type DeletionInfo = ReturnType<typeof toForm>;
+
+export const useFetchAccountDeletionInfo = () =>
+  useQuery({
+    queryKey: [QueryKeys.AccountDeletionInfo],
+    async queryFn() {
+      const path = '/users/account/delete-info/';
+      return toForm((await retryingApiClient.get<AccountDeletionInfo>(path, { expectsRecord: true })).data);
+    },
   });
 
-export const termsOf = (info: AccountDeletionInfo | null) => textsOf(info?.account_deletion_terms);
-
-export function useFetchAccountDeletionInfo() {
-  const { API_REQUEST, ...state } = useApi<AccountDeletionInfo>();
-
-  /** Rejects when the request fails. */
-  const fetchDeletionInfo = useCallback(async () => {
-    const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
-      method: 'GET',
-      url: '/users/account/delete-info/',
-      requestConfig: { expectsRecord: true },
-    });
-    if (result instanceof Error) throw result;
-    return isAnswer(result) ? result.data : undefined;
-  }, [API_REQUEST]);
-
-  return { fetchDeletionInfo, ...state };
-}
-
-/** Not through `useApi`, which cancels with its screen: the server would delete the account and nobody sign out. */
-export function useDeleteAccountProfileById() {
-  const { mutateAsync } = useMutation({
-    mutationFn: (data: { reasons: number[]; description: string }) =>
-      retryingApiClient.delete('/users/account/delete/', { data }),
-    retry: false,
+/** If its answer is lost, the account's next request meets a login that can't be renewed, which signs the person out. */
+export const deleteAccountById = (form: DeletionForm): Promise<unknown> =>
+  retryingApiClient.delete('/users/account/delete/', {
+    data: { reasons: form.reasons, description: needsDescription(form) ? form.description : '' },
   });
-
-  const deleteAccountById = (reasons: number[], description = ''): Promise<ApiResult<unknown>> =>
-    mutateAsync({ reasons, description }).catch((error: AxiosError) => {
-      logError('Error deleting account', error);
-      return isCancellation(error) ? undefined : error;
-    });
-
-  return { deleteAccountById };
-}

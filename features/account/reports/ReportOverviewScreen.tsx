@@ -9,6 +9,7 @@ import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Layout } from '@/ui/Layout';
+import { NoRows } from '@/ui/NoRows';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupport';
 import { AccountHeader } from '../AccountHeader';
@@ -33,14 +34,7 @@ export function ReportOverviewScreen() {
   return (
     <Layout applyPaddingBottom>
       <AccountHeader title={Strings.REPORT_OVERVIEW} />
-      {summary?.warningCount === 0 && (
-        <StatusMessage
-          icon="ShieldCheck"
-          title={Strings.REPORT_OVERVIEW_EMPTY_TITLE}
-          detail={Strings.REPORT_OVERVIEW_EMPTY_SUBTITLE}
-        />
-      )}
-      {summary && summary.warningCount > 0 && (
+      {summary && summary.warningCount > 0 ? (
         <>
           <FlatList
             data={actions}
@@ -55,6 +49,14 @@ export function ReportOverviewScreen() {
           />
           <ContactCustomerSupport message={Strings.NEED_HELP_PLEASE_CONTACT} style={styles.support} />
         </>
+      ) : (
+        <NoRows isLoading={query.isPending} error={query.error} onRetry={() => void query.refetch()}>
+          <StatusMessage
+            icon="ShieldCheck"
+            title={Strings.REPORT_OVERVIEW_EMPTY_TITLE}
+            detail={Strings.REPORT_OVERVIEW_EMPTY_SUBTITLE}
+          />
+        </NoRows>
       )}
     </Layout>
   );

@@ -1,6 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
-import { logError } from '@/core/errors';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
 
@@ -37,10 +36,6 @@ const getDisciplinaryActions = cursorPagedList({
   queryKey: [QueryKeys.ReportOverview],
   path: '/reporting/disciplinary-action/',
   transform: transformReportOverview,
-  onFailure(error): RawPage {
-    logError('Error in fetching disciplinary actions:', error);
-    throw error;
-  },
 });
 
 export const useDisciplinaryActions = () =>
