@@ -1,5 +1,6 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { TopLayer } from '@/platform/views/TopLayer';
+import { useKeyboardState } from '../useKeyboardState';
 import { NOTICE_DURATION, type Notice } from './notice';
 import { NoticeBar } from './NoticeBar';
 import { OverlaySnackbarContext, type OverlaySnackbarActions } from './useOverlaySnackbar';
@@ -19,10 +20,18 @@ export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
     hideOverlaySnackbar: () => setNotice(null),
   }));
 
+  // Watched all the time: a notice that comes later couldn't tell the height of a keyboard that is open already.
+  const keyboard = useKeyboardState();
+  const lift = keyboard.isOpen ? keyboard.height : 0;
   return (
     <OverlaySnackbarContext value={actions}>
       {children}
-      {notice && <OverlaySnackbar notice={notice} onDismiss={actions.hideOverlaySnackbar} />}
+      {notice && (
+        <OverlaySnackbar
+          notice={{ ...notice, bottom: notice.bottom + lift }}
+          onDismiss={actions.hideOverlaySnackbar}
+        />
+      )}
     </OverlaySnackbarContext>
   );
 }

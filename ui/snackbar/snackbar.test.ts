@@ -5,6 +5,7 @@ import { changePerson } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
 import { SUCCESS_LOOK } from './notice';
+import { OverlaySnackbarProvider } from './OverlaySnackbarProvider';
 import { useOverlaySnackbar } from './useOverlaySnackbar';
 import { SnackbarContext, useSnackbar } from './useSnackbar';
 
@@ -54,6 +55,13 @@ test.each([
   if (hasPersonChanged) await changePerson(async () => {});
   result.current.showSnackbar('Saved', ...SUCCESS_LOOK);
   expect(value.showSnackbar).toHaveBeenCalledTimes(times);
+});
+
+test('a notice above a sheet isn’t hidden by a keyboard that was open before it', () => {
+  const { result } = renderHook(useOverlaySnackbar, { wrapper: OverlaySnackbarProvider });
+  act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
+  act(() => result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK, 80));
+  expect(screen.getByRole('alert')).toHaveStyle({ bottom: 380 });
 });
 
 test('outside their providers, notices are dropped', () => {
