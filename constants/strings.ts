@@ -304,7 +304,6 @@ export const Strings = {
   TICKET_STATUS: 'Status :',
   SELECT_YOUR_ISSUE: 'Please select your issue',
   POWERED_BY_SAFETY_TEAM: 'Powered by Mivo Safety Team',
-  SUPPORT_LOAD_FAILED: 'Something went wrong.Please try again.',
   ATTACHMENTS_INCLUDED: (count: number) => `${count} attachment(s) included`,
   VIEW: 'View',
   STATUS: 'Status:',
@@ -328,6 +327,7 @@ export const Strings = {
   FEEDBACK_PLACEHOLDER: 'Tell us about your call',
   APP_FEEDBACK_PLACEHOLDER: 'Tell us about your experience on Mivo App',
   FEEDBACK_RECEIVED_MESSAGE: 'Thanks for your feedback!',
+  RATING_NOT_CONFIRMED: 'No answer came, but it may have arrived. Close this, or send it again.',
   MIVO_APP_NAME: 'Mivo App',
   CALL_EXPERIENCE_TITLE: (name: string) => `How was your call with ${name} ?`,
   FEEDBACK_CALL_WITH_EXPERT: (name: string) => `How was your call with ${name}?`,
@@ -356,6 +356,8 @@ export const Strings = {
   NETWORK_ERROR: 'Oops! Something went wrong. Please try again',
   /** After a change without an answer, where nothing can tell whether it has worked. */
   NO_ANSWER: 'No answer came. It may have worked, so please check before you try again.',
+  /** The same, where trying again does no harm. */
+  NO_ANSWER_TRY_AGAIN: 'No answer came. Please try again.',
   COST_PER_MIN: (rate: number | string) => `₹${rate}/min`,
 
   // Not for reading: values that are compared, or sent to the server and to analytics

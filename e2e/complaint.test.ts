@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
-import { button } from './support/steps';
+import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const FORM = 'GET /help-and-support/v2/form/';
 const SEND = 'POST /help-and-support/tickets/';
+const RECEIVED = 'We have received your issue and will get back to you soon';
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 const MEGABYTE = 1_048_576;
 
@@ -33,22 +34,24 @@ test('a complaint about a call reaches support as it was typed, with its picture
   await description(app).fill(' 14 characters ');
   await button(page, 'Submit').click();
   await expect(page.getByText(TOO_SHORT)).toBeVisible();
-  await description(app).fill('I paid 5000  rupees!!!!');
+  await description(app).fill('I paid 5000  rupees!!!! See order_AAAbbb, www.example.com');
   await expect(page.getByText(TOO_SHORT)).toBeHidden();
-  await expect(description(app)).toHaveValue('I paid 5000 rupees!!');
   await pickPicture(app);
   await pickPicture(app, { name: 'two.png', mimeType: 'image/png', buffer: Buffer.from('two') });
   await page.getByRole('checkbox').click();
   await description(app).pressSequentially(' For nothing');
   await button(page, 'Submit').click();
 
-  await expect(page.getByText('We have received your issue and will get back to you soon')).toBeVisible();
+  await expect(page.getByText(RECEIVED)).toBeVisible();
   await expect.poll(app.routes).toEqual(HELP_HOME);
   expect(backend.requests(SEND)).toMatchObject([
     {
       status: 201,
       body: [
-        { name: 'description', value: 'I paid 5000 rupees!! For nothing' },
+        {
+          name: 'description',
+          value: 'I paid 5000  rupees!!!! See order_AAAbbb, www.example.com For nothing',
+        },
         { name: 'languages', value: '1' },
         { name: 'languages', value: '2' },
         { name: 'is_call_opted_in', value: 'true' },
@@ -69,22 +72,67 @@ test('a complaint about a call reaches support as it was typed, with its picture
   ]);
 });
 
-test('a complaint that fails says so, and tells the crash report no secret', async ({
+test('a complaint whose answer is lost is found among the tickets, and not sent again', async ({
   app,
   page,
   backend,
 }) => {
-  backend.fail(SEND, { times: 'always' });
+  backend.addTicket('customer', {
+    description: 'The call dropped again',
+    created_on: '2025-01-01T10:00:00Z',
+  });
+  backend.lose(SEND, { times: 'always' });
+  await openComplaint(app);
+  await description(app).fill('The call dropped again');
+  await button(page, 'Submit').dblclick();
+
+  await expect(page.getByText(RECEIVED)).toBeVisible();
+  await expect.poll(app.routes).toEqual(HELP_HOME);
+  expect(backend.requests(SEND)).toHaveLength(1);
+});
+
+test('a complaint that isn’t taken or confirmed stays, and arrives once, however often it is sent', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openComplaint(app);
   await description(app).fill('Exactly 15 char');
-  await button(page, 'Submit').click();
+  await pickPicture(app);
+  const submit = button(page, 'Submit');
 
-  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
-  await expect.poll(app.routes).toEqual(HELP_HOME);
+  backend.fail(SEND, { status: 400, body: { message: 'Not in this language' } });
+  await submit.click();
+  await expect(page.getByText('Not in this language')).toBeVisible();
+
+  backend.lose(SEND);
+  backend.fail('GET /help-and-support/tickets/list/*/', { status: 200, body: { results: [] }, times: 4 });
+  await submit.click();
+  await expect(page.getByText('No answer came. Please try again.')).toBeVisible();
   const [line] = (await app.calls('crashReports.log')).at(-1)!;
   expect(line).toBe(
-    'Something went wrong while creating the issue: Request failed with status code 500 (500 /help-and-support/tickets/)',
+    'Something went wrong while creating the issue: Network Error (/help-and-support/tickets/)',
   );
+  await expect(description(app)).toHaveValue('Exactly 15 char');
+  await expect(button(page, 'View image 1')).toBeVisible();
+
+  await submit.click();
+  await expect(page.getByText(RECEIVED)).toBeVisible();
+  expect(backend.requests(SEND)).toHaveLength(2);
+  expect(backend.world.support.tickets).toHaveLength(1);
+});
+
+test('a link that comes while somebody writes doesn’t change what the complaint is about', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openComplaint(app, { entity: { entityId: 71, entityType: 'booking', configType: 1 }, issueId: 3 });
+  await description(app).fill('The call dropped after a minute');
+  await sendLink(app, 'OtherIssueScreen?issueId=4');
+  await button(page, 'Submit').click();
+  await expect.poll(app.routes).toEqual(HELP_HOME);
+  expect(backend.world.support.tickets).toMatchObject([{ issueIds: [3], reference: { id: '71' } }]);
 });
 
 test('an answer that comes after the form was left leads nowhere', async ({ app, page, backend }) => {
@@ -106,14 +154,14 @@ for (const [answer, failure] of [
   ['a 500', {}],
   ['a record', { status: 200, body: {} }],
 ] as const)
-  test(`a form answered with ${answer} has no fields, and comes with the network`, async ({
+  test(`a form answered with ${answer} says so, and comes with the network`, async ({
     app,
     page,
     backend,
   }) => {
     backend.fail(FORM, { ...failure, times: 'always' });
     await openComplaint(app);
-    await expect(button(page, 'Submit')).toBeDisabled();
+    await expect(button(page, 'Try Again')).toBeVisible();
     await expect(description(app)).toBeHidden();
 
     backend.mend();
@@ -121,7 +169,7 @@ for (const [answer, failure] of [
     await expect(description(app)).toBeVisible();
   });
 
-test('what was entered outlasts the form’s being loaded again', async ({ app, page, backend }) => {
+test('a form stays in use while it is loaded again', async ({ app, page, backend }) => {
   await page.clock.install();
   await openComplaint(app);
   await description(app).fill('The call dropped after a minute');
@@ -130,10 +178,7 @@ test('what was entered outlasts the form’s being loaded again', async ({ app, 
   await page.clock.fastForward('06:00');
   backend.hang(FORM);
   await app.pressBack();
-  await expect(page.getByText('Loading...')).toBeVisible();
-  await expect(description(app)).toBeHidden();
-
-  backend.mend();
+  await expect.poll(() => backend.requests(FORM)).toHaveLength(2);
   await expect(description(app)).toHaveValue('The call dropped after a minute');
   await expect(page.getByRole('checkbox')).toBeChecked();
   await expect(button(page, 'Submit')).toBeEnabled();

@@ -90,7 +90,7 @@ test('a host’s calls, chats and payments', async ({ app, page, backend }) => {
   expect(backend.requests('GET /help-and-support/*/customers/')).toEqual([]);
 });
 
-test('the home opens without an answer, and a category leads no further than a link may', async ({
+test('a home that can’t be loaded says so, and a category leads no further than a link may', async ({
   app,
   page,
   backend,
@@ -98,8 +98,7 @@ test('the home opens without an answer, and a category leads no further than a l
   backend.fail(HOME, { status: 500, times: 'always' });
   await app.open({ as: 'customer' });
   await openHelp(app);
-  await expect(page.getByLabel('Loading')).toBeHidden();
-  await expect(page.getByRole('heading')).toHaveCount(0);
+  await expect(button(page, 'Try Again')).toBeVisible();
 
   backend.mend();
   const categories = ['CallScreenTest', 'EarningWithdrawalScreen', 'WalletScreen'].map((title) => ({
@@ -118,4 +117,21 @@ test('without tabs there are no payments to ask for', async ({ app, page, backen
   await app.navigate('PaymentSupportScreen');
   await expect(page.getByRole('heading', { name: 'No payments yet' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'support@example.com' })).toBeVisible();
+});
+
+test('a list that can’t be loaded says so, and not that there is nothing', async ({ app, page, backend }) => {
+  backend.addPastCall('customer', 'host', { minutesAgo: 10 });
+  backend.addTicket('customer', { title: 'A bad line' });
+  await app.open({ as: 'customer' });
+  for (const [screen, path, row] of [
+    ['CallSupportScreen', CALLS, /^Priya/],
+    ['TicketListingPage', 'GET /help-and-support/tickets/tabs/', /^A bad line/],
+  ] as const) {
+    backend.fail(path, { times: 'always' });
+    await app.navigate(screen);
+    await expect(page.getByRole('heading', { name: 'Couldn’t load this' })).toBeVisible();
+    backend.mend();
+    await button(page, 'Try Again').click();
+    await expect(page.getByRole('button', { name: row })).toBeVisible();
+  }
 });

@@ -4,6 +4,7 @@ import { button, dismissSheet, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 const { WRITE_UP_REQUESTED } = TicketRequestStatus;
+const UNCONFIRMED = 'No answer came. Please try again.';
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 
 async function openTicket(app: App, backend: Backend, status: number) {
@@ -31,7 +32,7 @@ test('a reply that fails keeps its text, and a closed one starts afresh', async 
   backend.fail(`${path}/reply/`, { status: 200 });
   await submit.click();
   await expect.poll(() => backend.requests(`${path}/reply/`)).toHaveLength(1);
-  await expect(submit).toBeEnabled();
+  await expect(page.getByText(UNCONFIRMED)).toBeVisible();
   await expect(description(app)).toHaveValue('The first one was mine');
   await dismissSheet(page);
   await open();
@@ -58,7 +59,7 @@ test('only a 200 resolves a ticket, also after the sheet was dismissed', async (
   await button(page, 'Mark as resolved').click();
   backend.fail(`${path}/resolve/`, { status: 202 });
   await confirm.click();
-  await expect(page.getByText('Unable to mark the ticket as resolved. Please try again.')).toBeVisible();
+  await expect(page.getByText(UNCONFIRMED)).toBeVisible();
 
   backend.hang(`${path}/resolve/`);
   await confirm.click();
@@ -78,8 +79,7 @@ test('a reopening that isn’t answered with 200 keeps the form', async ({ app, 
   await pickPicture(app);
   backend.fail(`${path}/reopen/`, { status: 201 });
   await button(page, 'Submit').click();
-  await expect.poll(() => backend.requests(`${path}/reopen/`)).toHaveLength(1);
-  await expect(button(page, 'Submit')).toBeEnabled();
+  await expect(page.getByText(UNCONFIRMED)).toBeVisible();
   await expect(button(page, 'View image 1')).toBeVisible();
 
   await button(page, 'Submit').click();
@@ -87,4 +87,54 @@ test('a reopening that isn’t answered with 200 keeps the form', async ({ app, 
   expect(await app.eventProperties('ticket_status_updated')).toMatchObject([
     { screen_name: 'other_issue_screen', attachment_flag: true, ticket_status: 'Resolved Ticket' },
   ]);
+});
+
+for (const [action, status] of [
+  ['reply', WRITE_UP_REQUESTED],
+  ['reopen', TicketStatus.RESOLVED],
+] as const)
+  test(`a ${action} whose answer is lost is found in the ticket, and not sent again`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    const path = await openTicket(app, backend, status);
+    if (action === 'reopen') await confirmStep(page, 'Reopen Ticket');
+    else await button(page, 'Write-up requested, Upload').click();
+    await description(app).fill('It has happened again');
+    backend.lose(`${path}/${action}/`, { times: 'always' });
+    await button(page, 'Submit').click();
+    await expect.poll(app.routes).toEqual(HELP_HOME);
+    expect(backend.requests(`${path}/${action}/`)).toHaveLength(1);
+  });
+
+test('the answer to a reply leaves the next one alone', async ({ app, page, backend }) => {
+  const path = await openTicket(app, backend, WRITE_UP_REQUESTED);
+  const open = () => button(page, 'Write-up requested, Upload').click();
+  await open();
+  await description(app).fill('The first one was mine');
+  backend.hang(`${path}/reply/`);
+  await button(sheet(page), 'Submit').click();
+  await expect.poll(() => backend.requests(`${path}/reply/`)).toHaveLength(1);
+  await dismissSheet(page);
+  await open();
+  await description(app).fill('And the second');
+
+  backend.mend();
+  await expect(page.getByText('Your ticket has been updated.')).toBeAttached();
+  await expect(description(app)).toHaveValue('And the second');
+});
+
+test('a ticket that support has closed meanwhile takes no reply, and says why', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openTicket(app, backend, WRITE_UP_REQUESTED);
+  await button(page, 'Write-up requested, Upload').click();
+  await description(app).fill('The first one was mine');
+  backend.answerTicket(backend.world.support.tickets[0]!.id, { status: TicketStatus.CLOSED });
+  await button(sheet(page), 'Submit').click();
+  await expect(page.getByText('This ticket is closed')).toBeVisible();
+  await expect(description(app)).toHaveValue('The first one was mine');
 });

@@ -132,7 +132,7 @@ test('a ticket that doesn’t load says so, and comes with the network; a link w
   await app.navigate('CallFormDetailsScreen', {
     item: { id: 7, ticketDetail: { id, status: ATTACHMENT_REQUESTED } },
   });
-  await expect(page.getByText('Something went wrong.Please try again.')).toBeVisible();
+  await expect(button(page, 'Try Again')).toBeVisible();
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
   await expect(button(page, 'Mark as resolved')).toBeHidden();
 
@@ -145,21 +145,20 @@ test('a ticket that doesn’t load says so, and comes with the network; a link w
   await expect(page.getByText('Please select your issue')).toBeHidden();
 });
 
-test('a ticket shows how it stands, though the list is older and the answer to a change is lost', async ({
+test('a ticket shows how it stands, though the list is older, and is resolved though the answer is lost', async ({
   app,
   page,
   backend,
 }) => {
   const { id } = backend.addTicket('customer', { status: ATTACHMENT_REQUESTED });
   await app.open({ as: 'customer' });
+  await app.navigate('HelpAndSupportCategoryScreen');
   await app.navigate('OtherIssueDetailsScreen', { item: { id, ticketDetail: { id, status: 0 } } });
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
 
   backend.lose('POST /help-and-support/tickets/*/resolve/');
   await confirmStep(page, 'Mark as resolved');
-  await expect(page.getByText('Status : Resolved')).toBeVisible();
-  await expect(sheet(page)).toBeHidden();
-  await expect(button(page, 'Reopen Ticket')).toBeVisible();
+  await isBackHome(app, 'Your ticket has been marked as resolved.');
 });
 
 test('the plain view of a ticket shows what it is about, and opens the links in its texts', async ({

@@ -88,6 +88,6 @@ const getCustomerSupportV2 = queryOptions({
 
 export const useCustomerSupportV2 = () => useQuery(getCustomerSupportV2);
 
-/** The help home as it was last loaded. Never fetches. */
-export const getCustomerSupportV2CachedData = (): SupportHome | undefined =>
-  queryClient.getQueryData(getCustomerSupportV2.queryKey)?.transformed;
+/** The help home as it was last loaded, if it ever was. */
+export const ensureSupportHome = async (): Promise<SupportHome> =>
+  (await queryClient.ensureQueryData(getCustomerSupportV2)).transformed;

@@ -5,16 +5,14 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { Spinner } from '@/ui/Spinner';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
 import { SupportFrame } from '../SupportFrame';
 import { ticketProperties } from '../tickets/ticketProperties';
 import type { QuickHelpQuestion, SupportEntity } from '../types';
-import { getCustomerSupportV2CachedData } from '../useCustomerSupportV2';
+import { Unloaded } from '../Unloaded';
 import { useHelpAndSupportCategoryDetails } from './categoryIssues';
 import { GradientFooter } from './GradientFooter';
-import { useFailureNotice } from './useFailureNotice';
 
 export interface IssuePickerProps {
   title: string;
@@ -39,9 +37,7 @@ export function IssuePicker({
   eventProperties,
   source,
 }: IssuePickerProps) {
-  const categories = getCustomerSupportV2CachedData()?.categoriesSection.data;
-  const details = useHelpAndSupportCategoryDetails(categories?.find((one) => one.title === category)?.id);
-  useFailureNotice(details);
+  const query = useHelpAndSupportCategoryDetails(category);
 
   const properties = { ...ticketProperties(entity), ...eventProperties };
   const logViewed = useEffectEvent(() => logScreenEvent(viewedEvent, properties));
@@ -52,12 +48,6 @@ export function IssuePicker({
     openAnswer(issue, { entity, source });
   }
 
-  if (details.isLoading)
-    return (
-      <SupportFrame title={title}>
-        <Spinner />
-      </SupportFrame>
-    );
   return (
     <SupportFrame title={title}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -65,7 +55,11 @@ export function IssuePicker({
         <Text role="heading" style={styles.heading}>
           {Strings.SELECT_YOUR_ISSUE}
         </Text>
-        <QuestionList questions={details.data?.transformed.issues ?? []} onPress={openIssue} />
+        {query.data ? (
+          <QuestionList questions={query.data.transformed.issues} onPress={openIssue} />
+        ) : (
+          <Unloaded query={query} />
+        )}
       </ScrollView>
       <GradientFooter />
     </SupportFrame>

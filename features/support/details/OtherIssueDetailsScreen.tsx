@@ -21,7 +21,6 @@ export function OtherIssueDetailsScreen({ navigation, route }: LinkedScreenProps
       ticket={item.ticketDetail}
       eventProperties={withoutReference}
       updateItemViewedStatus={route.params?.updateItemViewedStatus}
-      isQuiet
       sheetOffset={insets.bottom > 0 ? insets.bottom - 40 : 70}
     />
   );

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -6,7 +6,6 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { ScreenNavigation } from '@/core/navigation/routeTypes';
-import { Spinner } from '@/ui/Spinner';
 import { returnToHelpHome } from '../returnToHelpHome';
 import { SupportFrame } from '../SupportFrame';
 import { TicketFooter } from '../tickets/TicketFooter';
@@ -18,10 +17,15 @@ import { useTicketTimelineDetail } from '../tickets/timeline';
 import { VerticalTimeline } from '../tickets/VerticalTimeline';
 import { getTicketStatus } from '../ticketStatus';
 import type { Id, SupportEntity, TicketDetail } from '../types';
-import { useFailureNotice } from './useFailureNotice';
+import { Unloaded } from '../Unloaded';
 
 /** Kept free until the bar with the ticket's next step has come, so that the page doesn't jump. */
 const ROOM_FOR_BAR = 86;
+
+/** One opening of a sheet. */
+interface OpenSheet {
+  step: 'reply' | 'reopen' | 'resolve';
+}
 
 export interface TicketViewProps {
   navigation: ScreenNavigation;
@@ -34,8 +38,6 @@ export interface TicketViewProps {
   spaceBelowTimeline?: number;
   /** From the route's parameters: the list's, or what a link brought. */
   updateItemViewedStatus?: ((id: Id) => void) | string;
-  /** Loads and fails without a word. */
-  isQuiet?: boolean;
   /** Of the sheet that confirms a reopening or resolving. */
   sheetOffset?: number;
 }
@@ -50,18 +52,25 @@ export function TicketView({
   eventProperties,
   spaceBelowTimeline = 0,
   updateItemViewedStatus: markAsViewed,
-  isQuiet = false,
   sheetOffset,
 }: TicketViewProps) {
   const timeline = useTicketTimelineDetail(ticket.id);
-  useFailureNotice(timeline, !isQuiet);
   const { isTicketReopenEnable, isTicketResolved, actionRequired, data, ticketData } =
     timeline.data?.transformed ?? {};
   // The list's row may be older than what support has done since, but a cached timeline may be older still.
   const status = (timeline.isFetchedAfterMount ? ticketData?.status : null) ?? ticket.status;
   const nextStep = isTicketReopenEnable ? 'reopen' : isTicketResolved === false ? 'resolve' : undefined;
-  const [openSheet, setOpenSheet] = useState<'reply' | 'reopen' | 'resolve'>();
+  const [openSheet, setOpenSheet] = useState<OpenSheet>();
+  const lastSheet = useRef<OpenSheet>(undefined);
+  function open(step: OpenSheet['step']) {
+    lastSheet.current = { step };
+    setOpenSheet(lastSheet.current);
+  }
   const closeSheet = () => setOpenSheet(undefined);
+  function leave() {
+    // The answer to a sheet that was closed may come while the next one is being filled in.
+    if (lastSheet.current === openSheet) returnToHelpHome(navigation);
+  }
 
   const analyticsData = { ...ticket, ...entity };
   const properties = {
@@ -79,34 +88,34 @@ export function TicketView({
 
   function confirm() {
     logTapEvent(isTicketReopenEnable ? A.TAP_REOPEN_TICKET_CTA : A.TAP_RESOLVE_TICKET_CTA, properties);
-    setOpenSheet(nextStep);
+    if (nextStep) open(nextStep);
   }
 
-  if (timeline.isLoading && !isQuiet)
-    return (
-      <SupportFrame title={title}>
-        <Spinner />
-      </SupportFrame>
-    );
   return (
     <SupportFrame title={title}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {card}
-        <TicketTitleAndDescription
-          title={ticketData?.title}
-          description={ticketData?.description}
-          isRoundedTop={!card}
-        />
+        {data && (
+          <TicketTitleAndDescription
+            title={ticketData?.title}
+            description={ticketData?.description}
+            isRoundedTop={!card}
+          />
+        )}
         <Text style={styles.status}>
           {Strings.TICKET_STATUS} {getTicketStatus(status)}
         </Text>
-        <VerticalTimeline
-          updates={data ?? []}
-          isActionRequired={actionRequired?.isEnable ?? false}
-          onPressUpload={() => setOpenSheet('reply')}
-          status={status}
-          analyticsData={analyticsData}
-        />
+        {data ? (
+          <VerticalTimeline
+            updates={data}
+            isActionRequired={actionRequired?.isEnable ?? false}
+            onPressUpload={() => open('reply')}
+            status={status}
+            analyticsData={analyticsData}
+          />
+        ) : (
+          <Unloaded query={timeline} />
+        )}
         <View style={{ height: spaceBelowTimeline }} />
       </ScrollView>
       <View style={{ minHeight: isTicketReopenEnable || !isTicketResolved ? ROOM_FOR_BAR : 0 }}>
@@ -121,19 +130,20 @@ export function TicketView({
         <>
           <TicketResolvingBottomSheet
             // It goes once the ticket has taken the step in some other way.
-            modalVisible={nextStep !== undefined && openSheet === nextStep}
+            modalVisible={nextStep !== undefined && openSheet?.step === nextStep}
             hideModal={closeSheet}
             isTicketReOpenEnabled={isTicketReopenEnable ?? false}
             ticketId={ticket.id}
             navigation={navigation}
+            onResolved={leave}
             analyticsData={analyticsData}
             bottomOffset={sheetOffset}
           />
           <TicketReplyBottomSheet
-            modalVisible={openSheet === 'reply'}
+            modalVisible={openSheet?.step === 'reply'}
             hideModal={closeSheet}
             id={ticket.id}
-            onSubmit={() => returnToHelpHome(navigation)}
+            onSubmit={leave}
             analyticsData={analyticsData}
           />
         </>

@@ -4,21 +4,25 @@ import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { listOf } from '@/core/utils/values';
 import { transformQuestion, type RawQuestion } from '../questions';
-import type { Id, Sparse } from '../types';
+import type { Sparse } from '../types';
+import { ensureSupportHome } from '../useCustomerSupportV2';
 
 type RawCategoryDetails = Sparse<{ issues: (RawQuestion | null)[] }>;
 
-const getCategoryDetails = (categoryId: Id) =>
+/** The issues of a category, which the help home knows by its title. */
+const getCategoryDetails = (title: string) =>
   queryOptions({
-    queryKey: [QueryKeys.CategoryDetails, { categoryId }],
+    queryKey: [QueryKeys.CategoryDetails, { title }],
     async queryFn() {
+      const { categoriesSection } = await ensureSupportHome();
+      const id = categoriesSection.data.find((category) => category.title === title)?.id;
+      if (!id) return { raw: null, transformed: { issues: [] } };
       const { data: raw } = await apiClient.get<RawCategoryDetails>(
-        `/help-and-support/categories/${pathSegment(categoryId)}/issues/`,
+        `/help-and-support/categories/${pathSegment(id)}/issues/`,
         { expectsRecord: true },
       );
       return { raw, transformed: { issues: listOf(raw.issues).map(transformQuestion) } };
     },
   });
 
-export const useHelpAndSupportCategoryDetails = (categoryId: Id | null | undefined) =>
-  useQuery({ ...getCategoryDetails(categoryId ?? ''), enabled: Boolean(categoryId) });
+export const useHelpAndSupportCategoryDetails = (title: string) => useQuery(getCategoryDetails(title));

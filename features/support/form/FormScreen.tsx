@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormScrollView } from '@/platform/views/FormScrollView';
-import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { SupportFrame } from '../SupportFrame';
+import { Unloaded, type Load } from '../Unloaded';
 import { FormFields } from './FormFields';
 import { SubmitButton } from './SubmitButton';
 import type { SupportForm } from './useSupportForm';
@@ -11,18 +11,17 @@ interface FormScreenProps {
   title?: string;
   onBack: () => void;
   form: SupportForm;
-  isLoading?: boolean;
+  /** Of its fields. */
+  query: Load;
   /** Above the fields. */
   children?: ReactNode;
 }
 
 /** A form of the server's that fills a screen. */
-export function FormScreen({ title, onBack, form, isLoading = false, children }: FormScreenProps) {
+export function FormScreen({ title, onBack, form, query, children }: FormScreenProps) {
   return (
     <SupportFrame title={title} onBack={onBack}>
-      {isLoading ? (
-        <TavunActivityIndicator isLoading />
-      ) : (
+      {form.fields ? (
         <>
           <FormScrollView contentContainerStyle={styles.content}>
             {children}
@@ -30,6 +29,8 @@ export function FormScreen({ title, onBack, form, isLoading = false, children }:
           </FormScrollView>
           <SubmitButton form={form} width="90%" />
         </>
+      ) : (
+        <Unloaded query={query} />
       )}
     </SupportFrame>
   );

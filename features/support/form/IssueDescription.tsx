@@ -1,10 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { TavunTextInput } from '@/ui/TavunTextInput';
-import { normalizeSpaces } from './description';
 import { fieldStyles } from './fieldStyles';
 import type { SupportFieldProps } from './useSupportForm';
 
@@ -15,17 +13,15 @@ const NO_LIMIT = 2 ** 31 - 1;
 
 export function IssueDescription({ field, formState, handleFormChange }: SupportFieldProps) {
   const { issueDescription, isDescriptionTooShort } = formState;
-  // As it was typed, before the text was tidied.
-  const [count, setCount] = useState(issueDescription.length);
+  const count = issueDescription.length;
   const limit = field.config.character_limit || NO_LIMIT;
   const isFull = count >= limit;
   const isAlarmed = isDescriptionTooShort || isFull;
   const alarm = isAlarmed ? error.light400 : undefined;
 
   function handleChange(text: string) {
-    setCount(text.length);
     if (text !== '') handleFormChange('isDescriptionTooShort', false);
-    handleFormChange('issueDescription', normalizeSpaces(text));
+    handleFormChange('issueDescription', text);
   }
 
   return (

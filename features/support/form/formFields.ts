@@ -2,7 +2,6 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { CodeOf, FormSourceType } from '@/constants/enums';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
 import type { Id } from '../types';
 
@@ -68,13 +67,12 @@ const dynamicFormQuery = (variables: FormVariables) =>
 
 interface Loading {
   enabled: boolean;
-  /** Each time a user of the form is mounted, however fresh the last copy is. */
-  refetchOnMount?: 'always';
+  /** 0 forgets the fields with their form, as support may ask for others by the next time. */
+  gcTime?: 0;
 }
 
-/** The fields that the server wants filled in for this purpose. */
+/** The fields that the server wants filled in for this purpose. Later loads leave them in place: somebody may be writing. */
 export function useDynamicForm(variables: FormVariables, loading: Loading) {
-  const { data, isFetching, isError, refetch } = useQuery({ ...dynamicFormQuery(variables), ...loading });
-  useRetryFailedLoad(isError, refetch);
-  return { fields: data?.transformed, isFetching };
+  const query = useQuery({ ...dynamicFormQuery(variables), ...loading });
+  return { fields: query.data?.transformed, query };
 }

@@ -1,11 +1,16 @@
 import { useState } from 'react';
 import { CustomerSupportFieldType } from '@/constants/enums';
-import { useDebounce } from '@/core/utils/useDebounce';
+import { Strings } from '@/constants/strings';
+import { getErrorMessage } from '@/core/errors';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { serverNow } from '@/core/serverClock';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { isTooShort } from './description';
 import type { SupportFormField } from './formFields';
-
-const SETTLING_MS = 500;
 
 /** What has been entered. It belongs to the screen, as the fields go while the form is loaded again. */
 export interface SupportFormState {
@@ -48,20 +53,22 @@ interface FormRules {
   trims?: boolean;
   /** The description must be long enough, or nothing is sent. */
   checksLength?: boolean;
-  send: (formState: SupportFormState) => Promise<void>;
+  /** See `sendOnce`. */
+  send: (formState: SupportFormState, inDoubtSince: number | undefined) => Promise<unknown>;
+  onSent: (formState: SupportFormState) => void;
 }
 
 export type SupportForm = ReturnType<typeof useSupportForm>;
 
-/** The state of one form on screen. The description is judged by what it was when the typing last paused. */
+/** The state of one form on screen. Until it has been sent, it stays as it is, and can be sent again. */
 export function useSupportForm(
   fields: SupportFormField[] | undefined,
-  { trims = false, checksLength = true, send }: FormRules,
+  { trims = false, checksLength = true, send, onSent }: FormRules,
 ) {
   const [entered, setEntered] = useState<Partial<SupportFormState>>({});
-  const [settledDescription, setSettledDescription] = useState('');
-  const settle = useDebounce(setSettledDescription, SETTLING_MS);
-  const [isSending, setSending] = useState(false);
+  const [inDoubtSince, setInDoubtSince] = useState<number>();
+  const { showOverlaySnackbar } = useOverlaySnackbar();
+  const isInFront = useIsInFront();
 
   const formState: SupportFormState = {
     selectedImages: [],
@@ -72,30 +79,36 @@ export function useSupportForm(
     ...entered,
   };
 
-  const handleFormChange: HandleFormChange = (name, value) => {
+  const handleFormChange: HandleFormChange = (name, value) =>
     setEntered((current) => ({ ...current, [name]: value }));
-    if (name === 'issueDescription') settle(value as string);
-  };
 
-  async function submit() {
-    if (isSending) return;
-    // What is sent is the latest text, so that one must be long enough too.
-    if (checksLength && (isTooShort(settledDescription) || isTooShort(formState.issueDescription))) {
+  const [submit, isSending] = useOneAtATime(async () => {
+    if (!isInFront()) return; // the second tap of a double, after a quick answer
+    if (checksLength && isTooShort(formState.issueDescription)) {
       handleFormChange('isDescriptionTooShort', true);
       return;
     }
-    setSending(true);
-    await send(formState);
-    setSending(false);
-  }
+    const since = inDoubtSince ?? serverNow();
+    const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    await settle(send(formState, inDoubtSince), {
+      done: () => onSent(formState),
+      refused: (error) => tell(getErrorMessage(error)),
+      unknown() {
+        setInDoubtSince(since);
+        tell(Strings.NO_ANSWER_TRY_AGAIN);
+      },
+    });
+  });
 
-  const { selectedImages } = formState;
-  const issueDescription = trims ? settledDescription.trim() : settledDescription;
+  const { selectedImages, issueDescription } = formState;
   return {
     fields,
     formState,
     handleFormChange,
-    isComplete: isComplete(fields, { issueDescription, selectedImages }),
+    isComplete: isComplete(fields, {
+      issueDescription: trims ? issueDescription.trim() : issueDescription,
+      selectedImages,
+    }),
     isSending,
     submit,
   };

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { Spinner } from '@/ui/Spinner';
 import { SupportFrame } from '../SupportFrame';
+import { Unloaded } from '../Unloaded';
 import { useCustomerSupportV2 } from '../useCustomerSupportV2';
 import { Categories } from './Categories';
 import { logHomeViewed } from './events';
@@ -13,8 +13,8 @@ import { RecentCalls } from './RecentCalls';
 /** The way into help and support. */
 export function HelpAndSupportCategory() {
   const { isHost, user } = useGlobalContext('isHost', 'user');
-  const { data, isFetching } = useCustomerSupportV2();
-  const home = data?.transformed;
+  const query = useCustomerSupportV2();
+  const home = query.data?.transformed;
 
   const recentCalls = home?.recentCallsSection;
   const logViewed = useEffectEvent(() => home && logHomeViewed(home));
@@ -24,19 +24,15 @@ export function HelpAndSupportCategory() {
 
   return (
     <SupportFrame title="Help & Support">
-      {isFetching ? (
-        <Spinner />
-      ) : (
+      {home && !query.isFetching ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          {home && (
-            <>
-              {home.recentCallsSection.length > 0 && <RecentCalls calls={home.recentCallsSection} />}
-              {home.raisedTicketSection.isVisible && <RaisedTickets home={home} />}
-              <Categories home={home} />
-              {home.quickHelpSection.issues.length > 0 && <QuickHelp {...home.quickHelpSection} />}
-            </>
-          )}
+          {home.recentCallsSection.length > 0 && <RecentCalls calls={home.recentCallsSection} />}
+          {home.raisedTicketSection.isVisible && <RaisedTickets home={home} />}
+          <Categories home={home} />
+          {home.quickHelpSection.issues.length > 0 && <QuickHelp {...home.quickHelpSection} />}
         </ScrollView>
+      ) : (
+        <Unloaded query={query} />
       )}
     </SupportFrame>
   );

@@ -3,15 +3,15 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { Spinner } from '@/ui/Spinner';
 import { openAnswer } from '../openAnswer';
 import { SupportFrame } from '../SupportFrame';
+import { Unloaded } from '../Unloaded';
 import { ExpandableAccordionCard } from './ExpandableAccordionCard';
 import { useQuickHelp } from './requests';
 
 /** Every question, in sections of which at most one is open. */
 export function QuickHelpScreen() {
-  const { data, isLoading } = useQuickHelp();
+  const query = useQuickHelp();
   const [openSection, setOpenSection] = useState<number | null>(0);
 
   useEffect(() => {
@@ -23,11 +23,11 @@ export function QuickHelpScreen() {
 
   return (
     <SupportFrame title={Strings.QUICK_HELP}>
-      {isLoading ? (
-        <Spinner />
+      {!query.data ? (
+        <Unloaded query={query} />
       ) : (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.sections}>
-          {data?.transformed.map(({ title, questions }, position) => (
+          {query.data.transformed.map(({ title, questions }, position) => (
             <ExpandableAccordionCard
               key={position}
               title={title}

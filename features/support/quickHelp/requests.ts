@@ -1,7 +1,6 @@
-import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import type { CodeOf, FeedbackIntent } from '@/constants/enums';
 import { QueryKeys } from '@/constants/queryKeys';
-import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { listOf, textOf } from '@/core/utils/values';
@@ -47,16 +46,6 @@ const getQuickHelpDetail = (issueId: Id) =>
 export const useQuickHelpDetail = (issueId: Id, enabled: boolean) =>
   useQuery({ ...getQuickHelpDetail(issueId), enabled });
 
-interface Verdict {
-  issue_id: Id;
-  type: CodeOf<typeof FeedbackIntent>;
-}
-
-/** What the person thinks of an answer. They are thanked in any case, so a failure is only logged. */
-export const useIssueFeedbackMutation = () =>
-  useMutation({
-    mutationKey: [QueryKeys.IssueFeedback],
-    mutationFn: (verdict: Verdict) =>
-      apiClient.post(`/help-and-support/issues/${pathSegment(verdict.issue_id)}/feedback/`, verdict),
-    onError: (error) => logError('Failed to submit feedback:', error),
-  });
+/** What the person thinks of an answer. */
+export const sendVerdict = (issue_id: Id, type: CodeOf<typeof FeedbackIntent>) =>
+  apiClient.post(`/help-and-support/issues/${pathSegment(issue_id)}/feedback/`, { issue_id, type });

@@ -2,9 +2,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FeedbackChoiceType, FeedbackIntent } from '@/constants/enums';
+import { attempt } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { recordOf, textOf } from '@/core/utils/values';
-import { useIssueFeedbackMutation } from './requests';
+import { sendVerdict } from './requests';
 import type { AnswerParams } from './useAnswer';
 
 export type Sentiment = 'positive' | 'negative';
@@ -32,7 +33,6 @@ export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, f
   const entity = recordOf(params.entity);
   const [choice, setChoice] = useState<Sentiment>();
   const [dislikedUnder, setDislikedUnder] = useState<unknown>(null);
-  const { mutate: send } = useIssueFeedbackMutation();
 
   // The type may come later than the screen, and its footers begin anew.
   if (dislikedUnder !== null && dislikedUnder !== feedbackType) setDislikedUnder(null);
@@ -61,10 +61,12 @@ export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, f
     });
 
   function rate(sentiment: Sentiment) {
+    if (sentiment === choice) return;
     setChoice(sentiment);
     logTap(A.TAP_ISSUE_FEEDBACK, sentiment);
     const isLike = sentiment === 'positive';
-    send({ issue_id: issueId ?? '', type: isLike ? FeedbackIntent.LIKE : FeedbackIntent.DISLIKE });
+    const verdict = isLike ? FeedbackIntent.LIKE : FeedbackIntent.DISLIKE;
+    void attempt('Failed to submit feedback:', () => sendVerdict(issueId ?? '', verdict));
     if (!isLike) setDislikedUnder(feedbackType);
   }
 

@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { cursorPagedList } from '@/core/query/cursorPages';
+import { apiClient } from '@/core/http/apiClient';
+import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
+import { queryClient } from '@/core/query/queryClient';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { tabsQuery } from '../tabs/tabsQuery';
 import { useFreshPages } from '../tabs/useFreshPages';
-import { transformTicketResponse } from './ticketRows';
+import type { IsArrived } from '../tickets/arrival';
+import { transformTicketResponse, type RawTicket } from './ticketRows';
 
 /** Remembers when the second tab was open, so that its badge counts only what has come since. */
 export const handleResolvedTabVisit = () =>
@@ -28,3 +31,16 @@ const getTicketSupportList = (endpoint: string) =>
 
 /** The tickets of one tab. */
 export const useTicketSupport = (endpoint: string) => useFreshPages(getTicketSupportList(endpoint));
+
+/** Looks for a new ticket on the first page of every tab, as the server alone knows where it stands. */
+export async function hasTicket(isArrived: IsArrived): Promise<boolean> {
+  const tabs = await queryClient.fetchQuery(getTicketConfigList);
+  const pages = await Promise.all(
+    tabs.transformed.map(({ endpoint }) =>
+      apiClient.get<CursorPage<RawTicket>>(endpoint, { expectsRecord: true }),
+    ),
+  );
+  return pages
+    .flatMap(({ data }) => transformTicketResponse(data).results)
+    .some(({ description, createdOn }) => isArrived(description, createdOn));
+}

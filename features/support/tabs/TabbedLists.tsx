@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ComponentType } from 'react';
-import { Spinner } from '@/ui/Spinner';
 import { EmptyList } from '../EmptyList';
 import type { SupportTabConfig } from '../types';
+import { Unloaded } from '../Unloaded';
 
 export interface TabNavigatorProps {
   /** At least one. */
@@ -24,8 +24,12 @@ interface TabbedListsProps {
 export function TabbedLists({ query, Navigator, emptyHeading, emptySubheading }: TabbedListsProps) {
   const [activeTabIndex, setActiveTabIndex] = useState(0);
   const tabs = query.data?.transformed;
-  if (query.isFetching || !tabs) return <Spinner />;
-  if (tabs.length === 0) return <EmptyList heading={emptyHeading} subheading={emptySubheading} />;
+  if (query.isFetching || !tabs?.length)
+    return (
+      <Unloaded query={query}>
+        <EmptyList heading={emptyHeading} subheading={emptySubheading} />
+      </Unloaded>
+    );
   return (
     <Navigator
       tabData={tabs}

@@ -1,11 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { recordOf } from '@/core/utils/values';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
@@ -14,19 +12,18 @@ import { useDynamicForm } from '../form/formFields';
 import { FormScreen } from '../form/FormScreen';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
 import { returnToHelpHome } from '../returnToHelpHome';
-import { ticketReopenMutation } from './requests';
+import { reopenTicket } from './requests';
 import { ticketProperties } from './ticketProperties';
 
 export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReOpenTicketScreen'>) {
   const { ticketId = '', analyticsData } = route.params ?? {};
   const { showSnackbar } = useSnackbar();
-  const { mutateAsync: reopen } = useMutation(ticketReopenMutation);
   const isFocused = useIsFocused();
-  const { fields } = useDynamicForm(
+  const { fields, query } = useDynamicForm(
     { ticket_id: ticketId, source: FormSourceType.REOPEN },
     { enabled: isFocused && ticketId !== '' },
   );
-  const form = useSupportForm(fields, { send: handleSubmit });
+  const form = useSupportForm(fields, { send: handleSubmit, onSent: finish });
 
   const properties = {
     ...ticketProperties({ ...recordOf(analyticsData), id: ticketId }),
@@ -35,16 +32,18 @@ export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReO
   const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties));
   useEffect(() => logViewed(), []);
 
-  async function handleSubmit(formState: SupportFormState) {
+  function handleSubmit(formState: SupportFormState, inDoubtSince: number | undefined) {
     logTapEvent(A.TAP_REOPEN_COMPLAINT, properties);
-    const answer = await attempt('Error reopening the ticket:', () => reopen({ ticketId, formState }));
-    if (answer?.status !== 200) return;
+    return reopenTicket(ticketId, formState, inDoubtSince);
+  }
+
+  function finish({ selectedImages }: SupportFormState) {
     showSnackbar(Strings.COMPLAINT_RECEIVED, ...SUCCESS_LOOK);
     logTapEvent(A.VIEWED_REOPEN_STATUS_TOAST, properties);
     logConversionEvent(A.TICKET_STATUS_UPDATED, {
       ...properties,
       [A.SCREEN_NAME]: A.OTHER_ISSUE_SCREEN,
-      [A.ATTACHMENT_FLAG]: formState.selectedImages.length > 0,
+      [A.ATTACHMENT_FLAG]: selectedImages.length > 0,
     });
     returnToHelpHome(navigation);
   }
@@ -54,5 +53,5 @@ export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReO
     navigation.goBack();
   }
 
-  return <FormScreen title={Strings.REOPEN_TICKET} onBack={cancel} form={form} />;
+  return <FormScreen title={Strings.REOPEN_TICKET} onBack={cancel} form={form} query={query} />;
 }

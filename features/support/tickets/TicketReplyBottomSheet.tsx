@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
@@ -7,12 +6,10 @@ import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { attempt } from '@/core/errors';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { Spinner } from '@/ui/Spinner';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { useDynamicForm, type SupportFormField } from '../form/formFields';
@@ -20,7 +17,8 @@ import { FormFields } from '../form/FormFields';
 import { SubmitButton } from '../form/SubmitButton';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
 import type { Id, TicketAnalyticsData } from '../types';
-import { ticketReplyMutation } from './requests';
+import { Unloaded } from '../Unloaded';
+import { replyToTicket } from './requests';
 import { ticketProperties } from './ticketProperties';
 
 const START_HEIGHT = 500;
@@ -47,25 +45,23 @@ const needsText = ({ fieldType, isRequired }: SupportFormField) =>
 function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps) {
   const properties = ticketProperties(analyticsData);
   const { showSnackbar } = useSnackbar();
-  const { mutateAsync: reply } = useMutation(ticketReplyMutation);
-  const { fields, isFetching } = useDynamicForm(
+  const { fields, query } = useDynamicForm(
     { ticket_id: id, source: FormSourceType.REPLY },
-    { enabled: true, refetchOnMount: 'always' },
+    { enabled: true, gcTime: 0 },
   );
   const form = useSupportForm(fields && [...fields].sort((a, b) => a.orderId - b.orderId), {
     trims: true,
     checksLength: fields?.some(needsText),
-    send: handleSubmit,
+    send: (formState, inDoubtSince) => replyToTicket(id, formState, inDoubtSince),
+    onSent: finish,
   });
 
   const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_UPLOAD_FOLLOWUP_BS, properties));
   useEffect(() => logViewed(), []);
 
-  async function handleSubmit(formState: SupportFormState) {
-    const answer = await attempt('Error submitting reply:', () => reply({ ticketId: id, formState }));
-    if (answer?.status !== 201) return;
+  function finish({ selectedImages }: SupportFormState) {
     showSnackbar(Strings.TICKET_UPDATED, ...SUCCESS_LOOK);
-    const sent = { ...properties, [A.ATTACHMENT_FLAG]: formState.selectedImages.length > 0 };
+    const sent = { ...properties, [A.ATTACHMENT_FLAG]: selectedImages.length > 0 };
     logTapEvent(A.TAP_SUBMIT_FOLLOWUP_CTA, sent);
     logConversionEvent(A.TICKET_STATUS_UPDATED, { ...sent, [A.SCREEN_NAME]: A.OTHER_ISSUE_SCREEN });
     onSubmit();
@@ -80,9 +76,9 @@ function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps)
     if (Math.abs(target - height) > 10) setHeight(target);
   }
 
-  return isFetching ? (
+  return !fields ? (
     <TavunBottomSheet modalVisible hideModal={hideModal} height={475}>
-      <Spinner />
+      <Unloaded query={query} />
     </TavunBottomSheet>
   ) : (
     <TavunBottomSheet modalVisible hideModal={hideModal} height={height} isFitted>
@@ -107,6 +103,6 @@ const { base } = theme.colors;
 
 const styles = StyleSheet.create({
   sheet: { flex: 1 },
-  content: { gap: 32, paddingHorizontal: 16, paddingBottom: 16 },
+  content: { gap: 32, paddingHorizontal: 16 },
   title: { ...typography.title1, textAlign: 'center', color: base.white },
 });

@@ -1,4 +1,3 @@
-import { useMutation } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
@@ -6,17 +5,18 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
-import { attempt } from '@/core/errors';
+import { getErrorMessage } from '@/core/errors';
 import type { ScreenNavigation } from '@/core/navigation/routeTypes';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { SheetBody } from '@/ui/SheetBody';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
-import { returnToHelpHome } from '../returnToHelpHome';
 import type { Id, TicketAnalyticsData } from '../types';
-import { ticketResolveMutation } from './requests';
+import { resolveTicket } from './requests';
 import { ticketProperties } from './ticketProperties';
 import { useLargeLetters } from './useLargeLetters';
 
@@ -27,6 +27,8 @@ interface TicketResolvingBottomSheetProps {
   isTicketReOpenEnabled: boolean;
   ticketId: Id;
   navigation: ScreenNavigation;
+  /** Perhaps after the sheet has been closed. */
+  onResolved: () => void;
   analyticsData: TicketAnalyticsData;
   bottomOffset?: number;
 }
@@ -38,12 +40,12 @@ export function TicketResolvingBottomSheet({
   isTicketReOpenEnabled: isReopening,
   ticketId,
   navigation,
+  onResolved,
   analyticsData,
   bottomOffset = 0,
 }: TicketResolvingBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar } = useOverlaySnackbar();
-  const { mutateAsync: markAsResolved, isPending: isResolving } = useMutation(ticketResolveMutation);
   const properties = ticketProperties(analyticsData);
   const isStacked = useLargeLetters();
   const buttonStyle = [styles.button, !isStacked && styles.half];
@@ -66,16 +68,18 @@ export function TicketResolvingBottomSheet({
     hideModal();
   }
 
-  async function resolve() {
-    const answer = await attempt('Error resolving the ticket:', () => markAsResolved(ticketId));
-    if (answer?.status === 200) {
-      showSnackbar(Strings.TICKET_MARKED_RESOLVED, ...SUCCESS_LOOK);
-      logTapEvent(A.TAP_CONFIRM_RESOLVE_TICKET_CTA, properties);
-      returnToHelpHome(navigation);
-    } else if (answer) {
-      showOverlaySnackbar(Strings.RESOLVE_FAILED, ...FAILURE_LOOK);
-    }
-  }
+  const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK);
+  const [resolve, isResolving] = useOneAtATime(() =>
+    settle(resolveTicket(ticketId), {
+      done() {
+        showSnackbar(Strings.TICKET_MARKED_RESOLVED, ...SUCCESS_LOOK);
+        logTapEvent(A.TAP_CONFIRM_RESOLVE_TICKET_CTA, properties);
+        onResolved();
+      },
+      refused: (error) => tell(getErrorMessage(error, Strings.RESOLVE_FAILED)),
+      unknown: () => tell(Strings.NO_ANSWER_TRY_AGAIN),
+    }),
+  );
 
   return (
     <TavunBottomSheet

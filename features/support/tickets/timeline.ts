@@ -69,6 +69,10 @@ const getTicketTimelineDetail = (ticketId: Id) =>
     refetchOnMount: 'always',
   });
 
+/** As it stands now. A screen that shows the ticket shows it too. */
+export const fetchTicketTimeline = async (ticketId: Id) =>
+  (await queryClient.fetchQuery({ ...getTicketTimelineDetail(ticketId), staleTime: 0 })).transformed;
+
 /** For whoever has changed a ticket: what is on screen, or covered, is loaded again. */
 export const reloadTicketTimelines = () =>
   void queryClient.invalidateQueries({ queryKey: [QueryKeys.TicketTimelineDetail] });

@@ -1,0 +1,30 @@
+import { orLook } from '@/core/settle';
+import { serverNow } from '@/core/serverClock';
+
+/** The server's machines don't agree to the second. */
+const CLOCKS_DIFFER_MS = 10_000;
+
+/** Forms change line breaks on their way, and servers trim. */
+const wordsOf = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim();
+
+/** Whether a record of support's holds these very words, and not the same ones of another day. */
+export type IsArrived = (text: string | null | undefined, writtenAt: string | null | undefined) => boolean;
+
+/**
+ * Sends what somebody has written, so that it arrives once. Without an answer, support's records are asked whether it is
+ * there; and before it is sent again, whether it has come in the meantime. `inDoubtSince` is the server's time at the first
+ * try that got no answer.
+ */
+export async function sendOnce(
+  text: string,
+  inDoubtSince: number | undefined,
+  send: () => Promise<unknown>,
+  find: (isArrived: IsArrived) => Promise<boolean>,
+): Promise<void> {
+  const since = (inDoubtSince ?? serverNow()) - CLOCKS_DIFFER_MS;
+  const isArrived: IsArrived = (recorded, writtenAt) =>
+    wordsOf(recorded) === wordsOf(text) && Date.parse(writtenAt ?? '') >= since;
+  const look = async () => (await find(isArrived)) || undefined;
+  if (inDoubtSince !== undefined && (await look())) return;
+  await orLook(send(), look);
+}
