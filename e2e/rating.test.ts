@@ -27,15 +27,6 @@ async function rateCall(app: App, booking: number, count = 2) {
   await button(app.page, 'Submit').click();
 }
 
-/** Stars given while the sheet's reasons load get none. */
-async function rateCallAndMeetSheet(app: App, booking: number) {
-  const reasons = app.page.waitForResponse(/feedbacks\/\?type=2/);
-  await rateCall(app, booking);
-  await (await reasons).finished();
-  await expect(sheet(app.page)).toContainText('Very Good');
-  await untilSheetIsUp(app.page);
-}
-
 test('after a call: a poor rating of the host, a good one of the app, and on to the store', async ({
   app,
   page,
@@ -90,8 +81,9 @@ test('whoever closes the sheet after two stars has dismissed it', async ({ app, 
   askForAppRating(backend);
   const { id } = backend.addPastCall('customer', 'host');
   await app.open({ as: 'customer' });
-  await rateCallAndMeetSheet(app, id);
+  await rateCall(app, id);
 
+  await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 2).click();
   await expect(chip(app, 'Slow')).toBeVisible();
   await dismissSheet(page);
@@ -127,10 +119,12 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
     priority: -i,
   }));
   backend.changeWorld({ feedback: { chips: many } });
+  backend.slow('GET /feedbacks/', 1500, { times: 'always' }); // so the reasons come after the stars
   const { id } = backend.addPastCall('customer', 'host');
   await app.open({ as: 'customer' });
-  await rateCallAndMeetSheet(app, id);
+  await rateCall(app, id);
 
+  await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 1).click();
   await chip(app, 'Reason 15').click();
   await untilSheetIsUp(page);
@@ -265,10 +259,36 @@ test('a rated call goes back to where it came from, and only four stars or fewer
   await expect(thanks).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
   expect(await app.eventProperties('close_host_rating_screen')).toMatchObject([{ rating_value: 4 }]);
+});
 
-  backend.fail(CALL_RATING, { status: 400 });
-  await rateCall(app, id, 1);
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
+test('a rating that isn’t taken or confirmed stays with its text, and can be sent again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const { id } = backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  await app.navigate('ListenerFeedbackScreen', { bookingData: { id, expert: { name: 'Priya' } } });
+  await stars(app, 1).click();
+  await page.getByRole('textbox').fill('She insulted me');
+  await sendLink(app, 'ListenerFeedbackScreen?bookingData=9');
+
+  backend.fail(CALL_RATING, { status: 400, body: { message: 'Too many ratings today' } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Too many ratings today')).toBeVisible();
+  backend.lose(CALL_RATING, { times: 'always' });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('No answer came, but it may have arrived.')).toBeVisible();
+  expect(backend.requests(CALL_RATING)).toHaveLength(2);
+
+  backend.mend();
+  await button(page, 'Submit').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(bodies(backend, CALL_RATING).at(-1)).toMatchObject({
+    booking: id,
+    rating: 1,
+    other_text: 'She insulted me',
+  });
 });
 
 test('a link to the rating of a call knows no call, so nothing is sent', async ({ app, page, backend }) => {

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { numberOf } from '@/core/utils/values';
 import {
@@ -32,7 +31,8 @@ function triggerOf({ triggerSource, triggerEntityId, triggerEntityType }: Params
 
 /** Somebody rates the app. A high rating is handed over to the sheet on the screen below, which leads to the store. */
 export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppFeedBackScreen'>) {
-  const trigger = triggerOf(params);
+  // A link that comes meanwhile doesn't change what the rating is for.
+  const [trigger] = useState(() => triggerOf(params));
   const reasons = useReasons(FEEDBACK_TYPE.APP);
   const { submitAppRating, submitAppRatingAsync } = useSubmitAppRating(ratingConfig);
   const thank = useThanks();
@@ -46,31 +46,27 @@ export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppF
   const logView = useEffectEvent(tracking.trackViewedAppRatingScreen);
   useEffect(() => logView(), []);
 
-  function close(_rating: number, isSubmitted: boolean) {
+  function close(_rating: number, isSent: boolean) {
     tracking.trackCloseAppRatingScreen();
     const user = signedInUserId();
-    if (user && !isSubmitted)
+    if (user && !isSent)
       submitAppRating({ user, status: RATING_STATUS.DISMISSED, ...triggerFields(trigger) });
   }
 
   async function submit(request: RatingRequest, event: SentRating) {
     tracking.trackTapAppRatingSubmit(event);
+    const { transformed } = await submitAppRatingAsync({ ...request, ...triggerFields(trigger) });
     const { rating } = request;
-    const rated = { ...request, ...triggerFields(trigger) };
     const prompt = useAppRatingStore.getState();
     prompt.setCurrentRating(rating);
     prompt.setTrigger(createTriggerData(trigger.source, trigger.entityId));
-
     if (rating > reasons.threshold) {
       prompt.setCurrentRatingState(RatingState.HIGH_RATING);
       prompt.setShowRating(true);
-      submitAppRating(rated);
-      return;
+    } else {
+      thank(transformed.message);
+      tracking.trackViewedAppFeedbackReceivedToast(rating);
     }
-    const answer = await attempt('Failed to submit app rating:', () => submitAppRatingAsync(rated));
-    if (!answer) return;
-    thank(answer.transformed.message);
-    tracking.trackViewedAppFeedbackReceivedToast(rating);
   }
 
   return (

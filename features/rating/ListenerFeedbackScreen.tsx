@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { recordOf, textOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
@@ -17,9 +16,9 @@ import { useThanks } from './useThanks';
 const LAST_THANKED_RATING = 4;
 
 /** A customer rates the call that has just ended. */
-export function ListenerFeedbackScreen({
-  route: { params = {} },
-}: LinkedScreenProps<'ListenerFeedbackScreen'>) {
+export function ListenerFeedbackScreen({ route }: LinkedScreenProps<'ListenerFeedbackScreen'>) {
+  // A link that comes meanwhile doesn't change which call is rated.
+  const [params] = useState(route.params ?? {});
   const booking = recordOf(params.bookingData);
   const name = textOf(booking?.expert?.name);
   const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
@@ -41,11 +40,12 @@ export function ListenerFeedbackScreen({
     if (!booking?.id) return;
     tracking.trackTapRatingSubmit(event);
     const trigger = createTriggerData(TRIGGER_SOURCE.BOOKING, booking.id);
-    const answer = await attempt('Failed to submit listener feedback:', () =>
-      submitListenerFeedbackAsync({ ...request, booking: booking.id, ...triggerFields(trigger) }),
-    );
-    if (!answer) return;
-    const { showAppRatingModal, message } = answer.transformed;
+    const { transformed } = await submitListenerFeedbackAsync({
+      ...request,
+      booking: booking.id,
+      ...triggerFields(trigger),
+    });
+    const { showAppRatingModal, message } = transformed;
     if (showAppRatingModal) {
       useAppRatingStore.getState().setTrigger(trigger);
       useAppRatingStore.getState().setShowRating(true);

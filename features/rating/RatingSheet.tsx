@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { attempt } from '@/core/errors';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { openUrl } from '@/core/utils/openUrl';
 import {
   buildExperienceTitle,
@@ -21,6 +21,7 @@ import { signedInUserId, triggerFields } from './ratingRequest';
 import { createTriggerData, useAppRatingStore, type RatingPrompt } from './useAppRatingStore';
 import { useAppRatingTracking } from './useAppRatingTracking';
 import { useReasons } from './useReasons';
+import { useSubmission } from './useSubmission';
 import { useThanks } from './useThanks';
 
 const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;
@@ -52,7 +53,6 @@ export function RatingSheet({
   const { setCurrentRating, setCurrentRatingState } = useAppRatingStore.getState();
   const [rating, setRating] = useState(currentRating);
   const [step, setStep] = useState<RatingState>(currentRatingState);
-  const isAnswered = useRef(false);
 
   const reasons = useReasons(FEEDBACK_TYPE.APP);
   const { submitAppRating, submitAppRatingAsync } = useSubmitAppRating(ratingConfig);
@@ -94,34 +94,26 @@ export function RatingSheet({
     status,
   });
 
-  /** Only the first thing that is pressed counts: a close follows each button at once, and perhaps a second tap. */
-  function isFirstAnswer() {
-    const isFirst = !isAnswered.current;
-    isAnswered.current = true;
-    return isFirst;
-  }
-
-  async function submit(_rating: number, selectedIds: number[]) {
-    if (!isFirstAnswer()) return;
+  async function send(_rating: number, selectedIds: number[]) {
     tracking.trackTapAppRatingSubmit({ rating_value: rating, selected_tags: selectedIds });
     const user = signedInUserId();
     if (!user) return console.warn('User ID not available');
     const request = { ...requestOf(user, SUBMITTED), feedbackMessageIds: selectedIds, otherText: '' };
-    const answer = await attempt('Failed to submit app rating:', () => submitAppRatingAsync(request));
-    if (!answer) return;
-    thank(answer.transformed.message);
+    const { transformed } = await submitAppRatingAsync(request);
+    thank(transformed.message);
     tracking.trackViewedAppFeedbackReceivedToast(rating);
   }
+  const { submit, isSubmitting, isSent } = useSubmission(send, hideModal);
 
-  function goToStore() {
-    if (!isFirstAnswer()) return;
+  const [goToStore] = useOneAtATime(() => {
     tracking.trackTapRateUsOnStore();
+    hideModal();
     const user = signedInUserId();
     if (!user) return console.warn('User ID not available');
     submitAppRating(requestOf(user, SUBMITTED));
     submitAppStoreRating({ status: SUBMITTED });
     setTimeout(() => void openUrl(Strings.PLAY_STORE_URL, 'Failed to open store:'), STORE_OPENS_AFTER_MS);
-  }
+  });
 
   function dismiss() {
     if (step === HIGH_RATING) tracking.trackCloseStoreRatingBs(rating);
@@ -133,7 +125,7 @@ export function RatingSheet({
   }
 
   function close() {
-    if (isFirstAnswer()) dismiss();
+    if (!isSent) dismiss();
     hideModal();
   }
 
@@ -148,18 +140,18 @@ export function RatingSheet({
             currentRating,
             currentRatingState,
             isVisible: true,
+            reasons: reasons.reasons,
             isFetching: reasons.isFetching,
+            isSubmitting,
           }}
           actions={{
-            onFetchReasons: reasons.onFetchReasons,
             onRatingChange: rate,
             onRatingStateChange: (next) => {
               setStep(next);
               logStep(next);
             },
-            onSubmitPress: submit,
-            onStoreRatingPress: goToStore,
-            onClose: close,
+            onSubmitPress: (...low) => void submit(...low),
+            onStoreRatingPress: () => void goToStore(),
           }}
         />
       </PartsProvider>

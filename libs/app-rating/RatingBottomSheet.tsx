@@ -12,7 +12,7 @@ import { useRatingState, type RatingStateOptions } from './useRatingState';
 
 interface RatingSheetState extends Pick<
   RatingStateOptions,
-  'currentRating' | 'currentRatingState' | 'threshold' | 'isVisible' | 'isFetching'
+  'currentRating' | 'currentRatingState' | 'threshold' | 'isVisible' | 'reasons'
 > {
   title?: string;
   leftLabel?: string;
@@ -20,17 +20,14 @@ interface RatingSheetState extends Pick<
   thankYouTitle?: string;
   thankYouSubtitle?: string;
   submitButtonLabel?: string;
+  /** The owner is loading the reasons. */
+  isFetching?: boolean;
   isSubmitting?: boolean;
 }
 
-interface RatingSheetActions extends Pick<
-  RatingStateOptions,
-  'onRatingChange' | 'onRatingStateChange' | 'onFetchReasons'
-> {
+interface RatingSheetActions extends Pick<RatingStateOptions, 'onRatingChange' | 'onRatingStateChange'> {
   onStoreRatingPress?: (rating: number) => void;
   onSubmitPress?: (rating: number, selectedReasons: number[]) => void;
-  /** Follows each of the two above: the sheet is done. */
-  onClose?: () => void;
 }
 
 interface ThemedRatingBottomSheetProps {
@@ -53,10 +50,10 @@ function RatingBottomSheet({
   thankYouTitle,
   thankYouSubtitle = AppRatingDefaults.THANK_YOU_SUBTITLE,
   submitButtonLabel = Strings.SUBMIT,
+  isFetching,
   isSubmitting,
   onStoreRatingPress,
   onSubmitPress,
-  onClose,
   ...options
 }: RatingSheetState & RatingSheetActions) {
   const { colors, styles } = useAppRatingTheme().theme;
@@ -89,7 +86,7 @@ function RatingBottomSheet({
           reasons={sheet.reasons}
           selectedReasons={selectedReasons}
           onReasonToggle={sheet.handleReasonToggle}
-          isLoading={options.isFetching}
+          isLoading={isFetching}
         />
       )}
       {ratingState === RatingState.HIGH_RATING && (
@@ -103,14 +100,8 @@ function RatingBottomSheet({
         rating={rating}
         submitButtonLabel={submitButtonLabel}
         isSubmitting={isSubmitting}
-        onStoreRatingPress={() => {
-          onStoreRatingPress?.(rating);
-          onClose?.();
-        }}
-        onSubmit={() => {
-          onSubmitPress?.(rating, selectedReasons);
-          onClose?.();
-        }}
+        onStoreRatingPress={() => onStoreRatingPress?.(rating)}
+        onSubmit={() => onSubmitPress?.(rating, selectedReasons)}
       />
     </Gradient>
   );

@@ -1,29 +1,18 @@
 import type { LibraryClient } from '../requests';
 
-const AppRatingApiPath = {
-  GET_FEEDBACK_CHIPS: 'feedbacks/',
-  SUBMIT_APP_RATING: 'feedbacks/app-rating/',
-  SUBMIT_APP_STORE_RATING: 'feedbacks/app-store-rating/',
-  SUBMIT_LISTENER_FEEDBACK: 'bookings/feedback/',
+const paths = {
+  getFeedbackChips: 'feedbacks/',
+  submitAppRating: 'feedbacks/app-rating/',
+  submitAppStoreRating: 'feedbacks/app-store-rating/',
+  submitListenerFeedback: 'bookings/feedback/',
 };
 
 export interface AppRatingConfig {
   client: LibraryClient;
-  paths: Record<
-    'getFeedbackChips' | 'submitAppRating' | 'submitAppStoreRating' | 'submitListenerFeedback',
-    string
-  >;
+  paths: typeof paths;
 }
 
-export const createDuviZovRatingConfig = (client: LibraryClient): AppRatingConfig => ({
-  client,
-  paths: {
-    getFeedbackChips: AppRatingApiPath.GET_FEEDBACK_CHIPS,
-    submitAppRating: AppRatingApiPath.SUBMIT_APP_RATING,
-    submitAppStoreRating: AppRatingApiPath.SUBMIT_APP_STORE_RATING,
-    submitListenerFeedback: AppRatingApiPath.SUBMIT_LISTENER_FEEDBACK,
-  },
-});
+export const createDuviZovRatingConfig = (client: LibraryClient): AppRatingConfig => ({ client, paths });
 
 /** The editions share their paths. */
 export const createTavunAppRatingConfig = createDuviZovRatingConfig;

@@ -9,7 +9,6 @@ const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;
 const low: SheetState = {
   rating: 3,
   ratingState: LOW_RATING,
-  storedReasons: [{ id: 7, label: 'Slow', rating: 3 }],
   selectedReasons: [7],
 };
 
@@ -35,28 +34,26 @@ test('the reasons of a rating come by priority, and else as they were sent', () 
   expect(reasonsFor(2, sent).map(({ id }) => id)).toEqual([2, 4, 1, 3]);
 });
 
-test('a sheet asks for its reasons once an opening, and starts afresh when it is shown again', async () => {
+test('a sheet shows reasons that come after the stars, and starts afresh when it is shown again', () => {
   const reasons = [1, 2].map((rating) => ({ id: rating, label: '', rating }));
-  const told = { onFetchReasons: jest.fn(async () => reasons), onRatingStateChange: jest.fn() };
+  const onRatingStateChange = jest.fn();
   const { result, rerender } = renderHook<ReturnType<typeof useRatingState>, RatingStateOptions>(
-    (options) => useRatingState({ ...told, ...options }),
+    (options) => useRatingState({ onRatingStateChange, ...options }),
     { initialProps: { isVisible: true } },
   );
   const rate = (rating: number) => act(() => result.current.handleRatingChange(rating));
 
-  await rate(1);
-  await rate(2);
+  rate(2);
+  expect(result.current.reasons).toEqual([]);
+  rerender({ isVisible: true, reasons });
   expect(result.current.reasons).toEqual([reasons[1]]);
-  expect(told.onFetchReasons).toHaveBeenCalledTimes(1);
-  await rate(5);
-  await rate(1);
+  rate(5);
+  rate(1);
   expect(result.current).toMatchObject({ rating: 5, ratingState: HIGH_RATING });
 
   rerender({ isVisible: false });
   expect(result.current.rating).toBe(5);
-  rerender({ isVisible: true, isFetching: true });
+  rerender({ isVisible: true });
   expect(result.current).toMatchObject({ rating: 0, ratingState: UNRATED });
-  await rate(1);
-  expect(told.onFetchReasons).toHaveBeenCalledTimes(1);
-  expect(told.onRatingStateChange.mock.calls).toEqual([[LOW_RATING], [HIGH_RATING], [UNRATED], [LOW_RATING]]);
+  expect(onRatingStateChange.mock.calls).toEqual([[LOW_RATING], [HIGH_RATING], [UNRATED]]);
 });

@@ -1,12 +1,10 @@
 import { RatingState } from './enums';
-import { toggled, type RatingReason } from './reasons';
+import { toggled } from './reasons';
 
 export interface SheetState {
   /** 0 to 5; 0 is none. */
   rating: number;
   ratingState: RatingState;
-  /** For every number of stars. */
-  storedReasons: RatingReason[];
   /** Ids, in the order in which they were picked. */
   selectedReasons: number[];
 }
@@ -14,13 +12,11 @@ export interface SheetState {
 type SheetEvent =
   | { type: 'opened'; rating: number; ratingState: RatingState }
   | { type: 'rated'; rating: number; threshold: number }
-  | { type: 'reasonsCame'; reasons: RatingReason[] }
   | { type: 'reasonToggled'; id: number };
 
 export const openedWith = (rating: number, ratingState: RatingState): SheetState => ({
   rating,
   ratingState,
-  storedReasons: [],
   selectedReasons: [],
 });
 
@@ -35,8 +31,6 @@ export function nextSheetState(state: SheetState, event: SheetEvent): SheetState
       const ratingState = rating > threshold ? RatingState.HIGH_RATING : RatingState.LOW_RATING;
       return { ...state, rating, ratingState, selectedReasons: [] };
     }
-    case 'reasonsCame':
-      return { ...state, storedReasons: event.reasons };
     case 'reasonToggled':
       return { ...state, selectedReasons: toggled(state.selectedReasons, event.id) };
   }

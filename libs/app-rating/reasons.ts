@@ -22,13 +22,3 @@ export const reasonsFor = (rating: number, reasons: RatingReason[]) =>
 
 export const toggled = (selected: number[], id: number) =>
   selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id];
-
-/** A rating needs no reasons: without them the form is shorter. */
-export async function fetchReasons(onFetchReasons: (() => Promise<RatingReason[]>) | undefined) {
-  try {
-    return await onFetchReasons?.();
-  } catch (error) {
-    console.error('Failed to fetch reasons:', (error as Error).message);
-    return undefined;
-  }
-}

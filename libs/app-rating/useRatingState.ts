@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { RatingState } from './enums';
-import { fetchReasons, reasonsFor, type RatingReason } from './reasons';
+import { reasonsFor, type RatingReason } from './reasons';
 import { nextSheetState, openedWith } from './ratingSheetState';
 import { DEFAULT_THRESHOLD } from './transforms';
 
@@ -11,12 +11,11 @@ export interface RatingStateOptions {
   /** Ratings above it are high. */
   threshold?: number;
   isVisible?: boolean;
-  /** The owner is loading the reasons. */
-  isFetching?: boolean;
+  /** For every number of stars. They may come after the stars. */
+  reasons?: RatingReason[];
   onRatingChange?: (rating: number) => void;
   /** Told of every change. */
   onRatingStateChange?: (state: RatingState) => void;
-  onFetchReasons?: () => Promise<RatingReason[]>;
 }
 
 /** What the rating sheet knows. A low rating asks for reasons, a high one for a review. */
@@ -25,13 +24,12 @@ export function useRatingState({
   currentRatingState = RatingState.UNRATED,
   threshold = DEFAULT_THRESHOLD,
   isVisible,
-  isFetching = false,
+  reasons = [],
   onRatingChange,
   onRatingStateChange,
-  onFetchReasons,
 }: RatingStateOptions) {
   const [state, send] = useReducer(nextSheetState, openedWith(currentRating, currentRatingState));
-  const { rating, ratingState, storedReasons, selectedReasons } = state;
+  const { rating, ratingState, selectedReasons } = state;
 
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
@@ -48,20 +46,16 @@ export function useRatingState({
     report(ratingState);
   }, [ratingState]);
 
-  async function handleRatingChange(given: number) {
+  function handleRatingChange(given: number) {
     if (ratingState === RatingState.HIGH_RATING) return;
     send({ type: 'rated', rating: given, threshold });
     onRatingChange?.(given);
-    const isFirstLowRating = ratingState === RatingState.UNRATED && given <= threshold;
-    if (!isFirstLowRating || isFetching) return;
-    const reasons = await fetchReasons(onFetchReasons);
-    if (reasons) send({ type: 'reasonsCame', reasons });
   }
 
   return {
     rating,
     ratingState,
-    reasons: reasonsFor(rating, storedReasons),
+    reasons: reasonsFor(rating, reasons),
     selectedReasons,
     handleRatingChange,
     handleReasonToggle: (id: number) => send({ type: 'reasonToggled', id }),
