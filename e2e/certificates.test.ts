@@ -94,10 +94,9 @@ test('a file that can’t be taken is refused with words, and a wrong kind witho
   expect(sent()).toEqual([]);
 
   await untilNoticeIsGone(page);
-  backend.fail('POST /experts/certificates/', { status: 400, times: 'always' });
+  backend.fail('POST /experts/certificates/', { status: 400, body: { message: 'This is no certificate' } });
   await uploadCertificate(page, 'files', thesis);
-  await expect(page.getByText('Request failed with status code 400')).toBeVisible();
-  backend.mend();
+  await expect(page.getByText('This is no certificate')).toBeVisible();
   await untilNoticeIsGone(page);
 
   // Of exactly the size that is allowed, and the last one that is.
@@ -129,20 +128,31 @@ test('once a certificate is approved, customers find it behind the host’s badg
   await expect(sheet(page).getByText('Thesis')).toBeVisible();
 });
 
-test('a list that can’t be loaded closes its screen, but no other', async ({ app, page, backend }) => {
-  const loads = () => backend.requests('GET /experts/certificates/').length;
-  await app.open({ as: 'host', retryPace: 2 }); // the second try goes out after two seconds
-  await app.navigate('CertificateListingScreen');
-  await card(page, 'Active Listening').click();
-  const before = loads();
+test('a list that can’t be loaded says so, and one that is there stays', async ({ app, page, backend }) => {
   backend.fail('GET /experts/certificates/', { times: 'always' });
-  await app.pressBack();
-  await expect.poll(loads).toBe(before + 1);
-  await card(page, 'Active Listening').click();
-  await expect.poll(loads).toBe(before + 2);
-  await expect(page.getByRole('img', { name: 'Certificate' })).toBeVisible();
+  await app.open({ as: 'host' });
+  await app.navigate('CertificateListingScreen');
+  await expect(page.getByRole('heading', { name: 'Couldn’t load this' })).toBeVisible();
+  backend.mend();
+  await button(page, 'Try Again').click();
 
+  backend.fail('GET /experts/certificates/', { times: 'always' });
+  await card(page, 'Active Listening').click();
+  await expect(page.getByRole('img', { name: 'Certificate' })).toBeVisible();
   await app.pressBack();
-  await expect(page.getByRole('alert')).toHaveText('Unable to fetch certificate data');
-  expect(await app.routes()).toEqual(['HomeScreen']);
+  await expect(card(page, 'Active Listening')).toBeVisible();
+});
+
+test('an upload whose answer is lost is found in the list, and not sent again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  await app.navigate('CertificateListingScreen');
+  backend.lose('POST /experts/certificates/', { times: 'always' });
+  await uploadCertificate(page, 'files', thesis);
+  await expect(page.getByRole('alert')).toHaveText(/^Certificate uploaded successfully!/);
+  await expect(card(page, 'Thesis, Under review')).toHaveCount(1);
+  expect(backend.requests('POST /experts/certificates/')).toHaveLength(1);
 });

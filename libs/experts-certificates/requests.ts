@@ -33,6 +33,8 @@ export function useFetchCertificates({ client, paths }: CertificatesConfig) {
     fetchCertificates: refetch,
     loading: isLoading,
     error: messageOf(error, FAILED),
+    /** As it was thrown. */
+    failure: error,
     data,
     isRefetching,
     isFetching,

@@ -1,7 +1,9 @@
+import { reloadOutdated } from '@/core/outdated';
 import { ExpertsCertificates } from '@/libs/experts-certificates';
 import { PartsProvider } from '@/libs/ui-kit/parts';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
+import { LoadFailed } from '@/ui/NoRows';
 import { parts } from '@/ui/parts';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
 import { DeleteConfirmationBottomSheet } from './DeleteConfirmationBottomSheet';
@@ -18,11 +20,13 @@ export function ExpertsCertificateListing() {
 }
 
 function Listing() {
-  const { bottomSheetProps, ...listing } = useExpertsCertificateListing();
+  const { bottomSheetProps, failure, ...listing } = useExpertsCertificateListing();
   return (
     <AppSafeScreenView configuration={{ hideTopBar: true }}>
       <Layout variant="primary">
-        <ExpertsCertificates theme={certificateTheme} {...listing} />
+        <ExpertsCertificates theme={certificateTheme} {...listing}>
+          <LoadFailed error={failure} onRetry={reloadOutdated} />
+        </ExpertsCertificates>
       </Layout>
       <UploadCertificateBottomSheet {...bottomSheetProps.upload} />
       <DeleteConfirmationBottomSheet {...bottomSheetProps.delete} />

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Strings as AppStrings } from '@/constants/strings';
-import { isCancellation } from '@/core/errors';
+import { getErrorMessage } from '@/core/errors';
+import { orLook, settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings, useDeleteCertificate, type CertificateList } from '@/libs/experts-certificates';
 import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
@@ -9,12 +11,14 @@ import { useTrack } from '../useTrack';
 import { trackCertificate } from './trackCertificate';
 
 /** Asks before it deletes. */
-export function useCertificateDeletion(list: CertificateList | undefined) {
+export function useCertificateDeletion(
+  list: CertificateList | undefined,
+  reload: () => Promise<CertificateList>,
+) {
   const { deleteCertificateAsync } = useDeleteCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
   const track = useTrack();
   const [selectedId, setSelectedId] = useState<string | null>(null);
-  const [isDeleting, setDeleting] = useState(false);
   /** Still listed, until the next list comes. */
   const [deleted, setDeleted] = useState({ from: list, ids: [] as string[] });
   if (deleted.from !== list) setDeleted({ from: list, ids: [] });
@@ -29,26 +33,31 @@ export function useCertificateDeletion(list: CertificateList | undefined) {
     setSelectedId(null);
   }
 
-  async function confirm() {
+  async function remove(id: string): Promise<string> {
+    const isGone = async () => (await reload()).certificates.every((listed) => String(listed.id) !== id);
+    const deletion = deleteCertificateAsync(id).then(({ transformed }) => transformed.message);
+    const message = await orLook(deletion, async () => ((await isGone()) ? '' : undefined));
+    return message || Strings.CERTIFICATE_DELETED_SUCCESSFULLY;
+  }
+
+  const [confirm, isDeleting] = useOneAtATime(async () => {
     if (selectedId === null) return;
     const title = trackCertificate(list, selectedId, track.trackTapDeleteConfirmCta) ?? 'Unknown';
     setSelectedId(null);
-    setDeleting(true);
-    try {
-      const { transformed } = await deleteCertificateAsync(selectedId);
-      const message = transformed.message || Strings.CERTIFICATE_DELETED_SUCCESSFULLY;
-      setDeleted(({ from, ids }) => ({ from, ids: [...ids, selectedId] }));
-      showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
-      track.trackCertificateDeletedSuccess(title);
-    } catch (error) {
-      if (!isCancellation(error)) {
-        const message = (error as Error).message || AppStrings.UNABLE_TO_DELETE_CERTIFICATE;
-        showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
-        track.trackCertificateDeletedFailed(title, message);
-      }
+    function fail(message: string) {
+      showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+      track.trackCertificateDeletedFailed(title, message);
     }
-    setDeleting(false);
-  }
+    await settle(remove(selectedId), {
+      done(message) {
+        setDeleted(({ from, ids }) => ({ from, ids: [...ids, selectedId] }));
+        showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+        track.trackCertificateDeletedSuccess(title);
+      },
+      refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_DELETE_CERTIFICATE)),
+      unknown: () => fail(AppStrings.NO_ANSWER),
+    });
+  });
 
   return {
     isDeleting,

@@ -1,23 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { CertificateStatus, Strings, useFetchCertificates } from '@/libs/experts-certificates';
+import { use, useEffect, useEffectEvent } from 'react';
+import { CertificateStatus, useFetchCertificates } from '@/libs/experts-certificates';
 import { CoveredContext } from '@/libs/ui-kit/covered';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
-import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
 
-/**
- * The host's list, loaded anew whenever the screen comes to the front. Without it there is nothing to do here, so a
- * failed load closes the screen.
- */
+/** The host's list, loaded anew whenever the screen comes to the front. */
 export function useCertificateList() {
-  const { fetchCertificates, loading, isFetching, error, data } = useFetchCertificates(certificatesConfig);
+  const { fetchCertificates, loading, failure, data } = useFetchCertificates(certificatesConfig);
   const track = useTrack();
-  const { showSnackbar } = useSnackbar();
-  const navigation = useNavigation();
-  const isInFront = useIsInFront();
   const list = data?.transformed;
 
   const isCovered = use(CoveredContext);
@@ -35,35 +25,11 @@ export function useCertificateList() {
   });
   useEffect(() => logAnswer(), [list]);
 
-  const uploadMessage = useRef<string | null>(null);
-  function announceUpload() {
-    const message = uploadMessage.current;
-    uploadMessage.current = null;
-    if (message === null) return;
-    if (list?.canUpload === false && list.uploadLimitMessage)
-      showSnackbar(list.uploadLimitMessage, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
-    else if (message) showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+  /** Gives the list as it is now. After a change it is on its way already. */
+  async function reload() {
+    const answer = await fetchCertificates({ cancelRefetch: false, throwOnError: true });
+    return answer.data!.transformed;
   }
 
-  const endLoad = useEffectEvent(() => {
-    if (!error) return announceUpload();
-    if (!isInFront()) return;
-    showSnackbar(Strings.UNABLE_TO_FETCH_CERTIFICATES, ...FAILURE_LOOK);
-    navigation.goBack();
-  });
-  // The cache may still hold the failure of an earlier showing.
-  const hasBegun = useRef(false);
-  useEffect(() => {
-    if (isFetching) hasBegun.current = true;
-    else if (hasBegun.current) endLoad();
-  }, [isFetching]);
-
-  return {
-    list,
-    isFirstLoad: loading,
-    /** The message waits for the next list, which may say that this upload was the last. */
-    announceWithNextList: (message: string) => {
-      uploadMessage.current = message;
-    },
-  };
+  return { list, isFirstLoad: loading, failure, reload };
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Strings as AppStrings } from '@/constants/strings';
-import { attempt, isCancellation } from '@/core/errors';
+import { attempt, getErrorMessage } from '@/core/errors';
+import { orLook, settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import {
   Strings,
   UploadSource,
@@ -10,7 +12,7 @@ import {
 import { files } from '@/platform/kits/files';
 import { pickers } from '@/platform/kits/pickers';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
@@ -21,13 +23,12 @@ const PDF = 'application/pdf';
 /** From the sheet that asks for a source to the server's answer. */
 export function useCertificateUpload(
   list: CertificateList | undefined,
-  onUploaded: (message: string) => void,
+  reload: () => Promise<CertificateList>,
 ) {
   const { uploadCertificateAsync } = useUploadCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
   const track = useTrack();
   const [isChoosingSource, setChoosingSource] = useState(false);
-  const [isUploading, setUploading] = useState(false);
   const sizeLimit = list ? list.maxFileSizeInMb || 5 : 2;
 
   function chooseSource() {
@@ -41,37 +42,55 @@ export function useCertificateUpload(
     track.trackViewedUploadErrorToast(message);
   }
 
-  async function upload(file: PickedFile) {
+  /** With the next list, which may say that this upload was the last. */
+  async function announce(message: string) {
+    const { canUpload, uploadLimitMessage } = (await attempt('The list has not come:', reload)) ?? {};
+    if (canUpload === false && uploadLimitMessage)
+      showSnackbar(uploadLimitMessage, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    else showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+  }
+
+  function send(file: PickedFile): Promise<string> {
+    const known = new Set(list?.certificates.map(({ id }) => id));
+    const upload = uploadCertificateAsync(file).then(({ transformed }) => transformed.message);
+    return orLook(upload, async () =>
+      (await reload()).certificates.some(({ id }) => !known.has(id))
+        ? Strings.CERTIFICATE_UPLOADED_SUCCESSFULLY
+        : undefined,
+    );
+  }
+
+  const [upload, isUploading] = useOneAtATime(async (file: PickedFile) => {
     const megabytes = ((await files.size(file.uri)) ?? file.size ?? 0) / MEGABYTE;
     if (megabytes > sizeLimit) return showFailure(Strings.FILE_SIZE_EXCEEDED(sizeLimit));
 
     const title = file.name || 'Unknown';
     const size = `${megabytes.toFixed(2)} MB`;
-    setUploading(true);
     track.trackViewedUploadInitiatedScreen(title, size);
-    try {
-      const { transformed } = await uploadCertificateAsync(file);
-      track.trackViewedCertificateUploadedToast(title, size);
-      track.trackCertificateUploadSuccess(title, size);
-      onUploaded(transformed.message);
-    } catch (error) {
-      if (!isCancellation(error)) {
-        const message = (error as Error).message || AppStrings.UNABLE_TO_UPLOAD_CERTIFICATE;
-        showFailure(message);
-        track.trackCertificateUploadFailed(title, size, message);
-      }
+    function fail(message: string) {
+      showFailure(message);
+      track.trackCertificateUploadFailed(title, size, message);
     }
-    setUploading(false);
-  }
+    await settle(send(file), {
+      done(message) {
+        track.trackViewedCertificateUploadedToast(title, size);
+        track.trackCertificateUploadSuccess(title, size);
+        void announce(message);
+      },
+      refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_UPLOAD_CERTIFICATE)),
+      unknown: () => fail(AppStrings.NO_ANSWER),
+    });
+  });
 
-  /** The sheet goes first: on iOS it would cover the system's picker. While it goes, it takes no second tap. */
-  async function pickFrom(source: string, context: string, pick: () => Promise<PickedFile | null>) {
-    if (!isChoosingSource) return;
-    track.trackTapUploadSource(source);
-    setChoosingSource(false);
-    const file = await attempt(context, pick);
-    if (file) await upload(file);
-  }
+  /** The sheet goes first: on iOS it would cover the system's picker. */
+  const [pickFrom] = useOneAtATime(
+    async (source: string, context: string, pick: () => Promise<PickedFile | null>) => {
+      track.trackTapUploadSource(source);
+      setChoosingSource(false);
+      const file = await attempt(context, pick);
+      if (file) await upload(file);
+    },
+  );
 
   async function pickPdf() {
     const document = await pickers.pickDocument(PDF);

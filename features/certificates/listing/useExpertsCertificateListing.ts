@@ -10,11 +10,12 @@ import { useCertificateUpload } from './useCertificateUpload';
 export function useExpertsCertificateListing() {
   const navigation = useNavigation();
   const track = useTrack();
-  const { list, isFirstLoad, announceWithNextList } = useCertificateList();
-  const upload = useCertificateUpload(list, announceWithNextList);
-  const deletion = useCertificateDeletion(list);
+  const { list, isFirstLoad, failure, reload } = useCertificateList();
+  const upload = useCertificateUpload(list, reload);
+  const deletion = useCertificateDeletion(list, reload);
 
   return {
+    failure,
     state: {
       certificateList: deletion.remaining,
       initialFetching: isFirstLoad,

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, Text, View } from 'react-native';
 import { useParts } from '../../ui-kit/parts';
 import { CerificationHeader } from '../CerificationHeader';
@@ -26,6 +27,8 @@ export interface ExpertsCertificatesScreenProps {
     handleDeletePress: (id: string) => void;
   };
   eventsActions?: CertificateEvents;
+  /** Stands in the list's place if it couldn't be loaded. */
+  children?: ReactNode;
 }
 
 export function ExpertsCertificatesScreen(props: ExpertsCertificatesScreenProps) {
@@ -54,7 +57,7 @@ export function ExpertsCertificatesScreen(props: ExpertsCertificatesScreenProps)
   );
 }
 
-function Certificates({ state, actions, eventsActions }: ExpertsCertificatesScreenProps) {
+function Certificates({ state, actions, eventsActions, children }: ExpertsCertificatesScreenProps) {
   const { styles } = useCertificateTheme().theme;
   const { certificateList = [], apiConfig } = state;
   const hasSome = certificateList.length > 0;
@@ -80,8 +83,10 @@ function Certificates({ state, actions, eventsActions }: ExpertsCertificatesScre
         </>
       ) : (
         <View style={styles.centered}>
-          {apiConfig && (
+          {apiConfig ? (
             <EmptyCertificate subLabel={apiConfig.subtitle} canUpload={mayUpload} onPressCta={upload} />
+          ) : (
+            children
           )}
         </View>
       )}
