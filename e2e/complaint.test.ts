@@ -106,7 +106,7 @@ test('a complaint that isn’t taken or confirmed stays, and arrives once, howev
   await expect(page.getByText('Not in this language')).toBeVisible();
 
   backend.lose(SEND);
-  backend.fail('GET /help-and-support/tickets/list/*/', { status: 200, body: { results: [] }, times: 4 });
+  backend.fail('GET /help-and-support/tickets/list/*/', { status: 200, body: { results: [] }, times: 2 });
   await submit.click();
   await expect(page.getByText('No answer came. Please try again.')).toBeVisible();
   const [line] = (await app.calls('crashReports.log')).at(-1)!;

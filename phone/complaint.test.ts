@@ -8,7 +8,11 @@ const PICTURE = 'docs/screens.jpg';
 const isWithin = (view: NativeView, text: string): boolean =>
   view.props.text === text || view.children.some((child) => isWithin(child, text));
 
-test('a complaint takes a picture from the gallery along', async ({ phone, backend, os }) => {
+test('a complaint takes a picture from the gallery along, once for a double tap', async ({
+  phone,
+  backend,
+  os,
+}) => {
   const hidden: boolean[] = [];
   phone.answer('ExponentImagePicker.launchImageLibraryAsync', async ({ quality }) => {
     await phone.settle();
@@ -25,11 +29,12 @@ test('a complaint takes a picture from the gallery along', async ({ phone, backe
   await phone.press(/^Attach up to/);
   await phone.press('Choose from gallery');
   await phone.find('View image 1');
-  await phone.press('Submit');
+  await Promise.all([phone.press('Submit'), phone.press('Submit')]);
 
   await phone.find('We have received your issue and will get back to you soon');
   expect(hidden).toEqual([os === 'ios']);
-  const [request] = backend.requests('POST /help-and-support/tickets/');
+  const [request, ...others] = backend.requests('POST /help-and-support/tickets/');
+  expect(others).toEqual([]);
   expect(request).toMatchObject({ status: 201 });
   expect(request!.body).toContainEqual({ name: 'description', value: 'I paid 5000 rupees for nothing' });
   expect(request!.body).toContainEqual({
