@@ -1,11 +1,11 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { AppsFlyerHelper } from '@/analytics/attribution/AppsFlyerHelper';
 import { colors } from '@/constants/colors';
 import { navigationRef } from '@/core/navigation/navigationService';
 import { VideoClientProvider } from '@/features/calls/VideoClientProvider';
+import { initializeApp } from '@/features/session/initializeApp';
 import { useDoubleBackPressExit } from '@/features/session/useDoubleBackPressExit';
-import { useInitializeApp } from '@/features/session/useInitializeApp';
 import { OfferProvider } from '@/features/wallet/offers/OfferProvider';
 import { BeneathCallLayer } from '@/ui/CallLayer';
 import { AppNavigator } from './AppNavigator';
@@ -16,9 +16,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: c
 
 /** The container gets no `linking`: an address must not become a route unchecked (core/navigation/linkTargets.ts). */
 export default function AppNavigation() {
-  const { initializeApp } = useInitializeApp();
-  const restoreSession = useEffectEvent(initializeApp);
-  useEffect(() => void restoreSession(), []);
+  useEffect(() => void initializeApp(), []);
   // Above the container, whose own listener would take every press: Android asks the latest listener first.
   useDoubleBackPressExit();
 

@@ -18,6 +18,8 @@ export const QueryKeys = {
   ChatList: 'ChatList',
   ProfileConfig: 'profileConfig',
   AvatarsConfig: 'avatarsConfig',
+  Genders: 'genders',
+  Interests: 'interests',
   WithdrawalConfig: 'withdrawalConfig',
   KycForm: 'kycForm',
   QuickHelp: 'quickHelp',

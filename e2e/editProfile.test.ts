@@ -118,10 +118,16 @@ test('a forbidden text and a failed update leave the form as it is', async ({ ap
   await expect(page.getByText('Please do not share phone numbers.')).toBeVisible();
   expect(updates(backend)).toEqual([]);
 
-  backend.fail(UPDATE, { status: 500, times: 'always' });
   await aboutField(page).fill('Call me');
-  await updateButton(page).press('Enter');
-  await expect(page.getByText('Unable to update. please try again.')).toBeVisible();
+  for (const [status, words] of [
+    [400, 'Please write something else.'],
+    [500, 'No answer came. Please try again.'],
+  ] as const) {
+    backend.mend();
+    backend.fail(UPDATE, { status, body: { message: words }, times: 'always' });
+    await updateButton(page).press('Enter');
+    await expect(page.getByText(words)).toBeVisible();
+  }
   await expect(aboutField(page)).toHaveValue('Call me');
   await expect(updateButton(page)).toBeEnabled();
 });

@@ -85,19 +85,19 @@ test('whatever fails on the way can be tried again', async ({ app, page, backend
   await button(page, 'Try Again').click();
 
   await chooseGender(page, 'Female');
-  await expect(page.getByRole('alert')).toContainText('Something went wrong');
+  await expect(page.getByRole('alert')).toContainText('No answer came. Please try again.');
   expect(await app.storage()).toMatchObject({ initial_route_name: 'GenderSelectionScreen' });
   backend.mend(UPDATE);
   await button(page, 'Next').click();
 
-  await expect(page.getByText('No languages available')).toBeVisible();
+  await expect(page.getByText('Unable to fetch languages')).toBeVisible();
   backend.mend(LANGUAGES);
   await button(page, 'Try Again').click();
 
   backend.fail(UPDATE, { status: 500, times: 'always' });
   await option(page, 'Tamil').click();
   await button(page, 'Submit').click();
-  await expect(page.getByRole('alert')).toContainText('Error updating language, please try again later');
+  await expect(page.getByRole('alert')).toContainText('No answer came. Please try again.');
   expect(await app.storage()).toMatchObject({
     initial_route_name: 'LanguageSelectionScreen',
     preferred_languages: [],

@@ -84,7 +84,7 @@ test('after a failed update the name can be sent again', async ({ app, page, bac
   backend.fail(UPDATE, { status: 500, times: 'always' });
   await nameField(page).fill('Ravi');
   await submit(page).click();
-  await expect(page.getByText('Could not update username. Please try again.')).toBeVisible();
+  await expect(page.getByText('No answer came. Please try again.')).toBeVisible();
 
   backend.mend();
   await submit(page).click();

@@ -9,7 +9,7 @@ import { links } from '@/platform/kits/links';
 import { logGenericEvent } from '../events';
 import { getAttributionData } from './getAttributionData';
 import { parseLink } from './parseLink';
-import { useInstallAttribution } from './requests';
+import { trackInstall } from './requests';
 import { storeConversionData } from './storedAttribution';
 
 /** Anybody can write a link. It must not say whose event this is, or of what kind. */
@@ -24,7 +24,6 @@ const OUR_PROPERTIES: string[] = [
 /** Invisible. Credits the install to its campaign, and turns every incoming link into the trigger that the home screen opens. */
 export function AppsFlyerHelper() {
   const { setTriggeredDeeplink } = useGlobalContext();
-  const { mutateAsync: trackInstall } = useInstallAttribution();
 
   const handleLink = useEffectEvent((link: string) => {
     const { path, params } = parseLink(link);

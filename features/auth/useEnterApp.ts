@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { getAttributionData } from '@/analytics/attribution/getAttributionData';
-import { useLoginAttribution } from '@/analytics/attribution/requests';
+import { trackLogin } from '@/analytics/attribution/requests';
 import { useSetGlobalUserProperties } from '@/analytics/userProperties';
 import { attempt } from '@/core/errors';
 import { handleInitialNavigation } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { useInitializeApp } from '../session/useInitializeApp';
+import { initializeApp } from '../session/initializeApp';
 import { usePermission } from '../session/usePermission';
 
 /**
@@ -16,10 +16,9 @@ import { usePermission } from '../session/usePermission';
 export function useEnterApp(screenName: string, onReady?: () => void): () => Promise<void> {
   const navigation = useNavigation();
   const { initialRouteName } = useGlobalContext('initialRouteName');
-  const { isAppReady, initializeApp } = useInitializeApp();
+  const [isReady, setReady] = useState(false);
   const { checkPermissions } = usePermission();
   const setGlobalUserProperties = useSetGlobalUserProperties();
-  const { mutateAsync: trackLogin } = useLoginAttribution();
 
   const leave = useEffectEvent(() => {
     setGlobalUserProperties();
@@ -27,8 +26,8 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
     handleInitialNavigation(navigation, initialRouteName);
   });
   useEffect(() => {
-    if (isAppReady) leave();
-  }, [isAppReady]);
+    if (isReady) leave();
+  }, [isReady]);
 
   return async () => {
     void attempt(`${screenName} | Error getting ad attribution data`, async () =>
@@ -37,5 +36,6 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
     // The last person's logout has reset the flags, but the device's permissions are as they were.
     await checkPermissions();
     if (!(await initializeApp())) throw new Error('The stored login could not be loaded');
+    setReady(true);
   };
 }

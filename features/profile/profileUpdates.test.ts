@@ -1,59 +1,62 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook } from '@testing-library/react-native';
-import { createElement, type PropsWithChildren } from 'react';
+import type { AxiosResponse } from 'axios';
 import { isCancellation } from '@/core/errors';
+import type { Request } from '@/core/http/requestOptions';
 import { transport } from '@/core/http/transport';
 import { globalValues, resetAllGlobalState } from '@/core/state/globalValues';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { tavunLogOut } from '../session/logOut';
-import { useUpdateUserDetails } from './useUpdateUserDetails';
-import { useUpdateUserDetailsMutation } from './useUpdateUserDetailsMutation';
+import type { UserDetails } from '../session/ownProfile';
+import { updateUserDetails } from './updateUserDetails';
 
 jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
-const client = new QueryClient({ defaultOptions: { mutations: { gcTime: Infinity } } });
-const wrapper = (props: PropsWithChildren) => createElement(QueryClientProvider, { client, ...props });
+const kept = {
+  id: 2,
+  gender: 0,
+  name: 'Ravi',
+  description: null,
+  interests: [{ id: 3, name: 'Family' }, { id: 8 }],
+  profile_pic: 'https://pictures/1',
+};
 
-const details = { name: 'Ravi' };
-
-function useUpdates() {
-  const { mutateAsync } = useUpdateUserDetailsMutation();
-  const { updateUserDetails } = useUpdateUserDetails();
-  return { mutation: () => mutateAsync({ details }), 'older hook': () => updateUserDetails(details) };
-}
-
-/** Runs an update whose answer comes after `meanwhile`. */
-async function update(way: keyof ReturnType<typeof useUpdates>, meanwhile?: () => Promise<void>) {
+/** The server keeps that record, whatever becomes of the update. */
+function serverAnswers(update: (config: Request) => Promise<Partial<AxiosResponse>>) {
   jest.mocked(transport).mockImplementation(async (config) => {
-    await meanwhile?.();
-    return { status: 200, statusText: '', headers: {}, config, data: { id: 2, gender: 0, name: 'Ravi' } };
-  });
-  const { result } = renderHook(useUpdates, { wrapper });
-  await act(async () => {
-    await result.current[way]().catch((error) => isCancellation(error) || Promise.reject(error));
+    const answer = config.method === 'get' ? { data: kept } : await update(config as Request);
+    return { status: 200, statusText: '', headers: {}, config, data: kept, ...answer };
   });
 }
 
 beforeEach(async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
   resetAllGlobalState();
   await saveData('id', 2);
   await saveData('name', 'Arjun');
 });
 
-describe.each(['mutation', 'older hook'] as const)('the %s', (way) => {
-  test('stores the answer, and the app follows', async () => {
-    await update(way);
-    expect(globalValues.getState().user?.name).toBe('Ravi');
-  });
+test('an update stores the answer, and the app follows', async () => {
+  serverAnswers(async () => ({}));
+  await updateUserDetails({ name: 'Ravi' });
+  expect(globalValues.getState().user?.name).toBe('Ravi');
+});
 
-  test('stores nothing of an answer that comes after a logout', async () => {
-    await update(way, () => tavunLogOut({ dispatch() {} }, () => {}));
-    expect([await fetchData('id'), await fetchData('name')]).toEqual([null, null]);
-  });
+test('it stores nothing of an answer that comes after a logout', async () => {
+  serverAnswers(() => tavunLogOut({ dispatch() {} }, () => {}).then(() => ({})));
+  expect(await updateUserDetails({ name: 'Ravi' }).catch(isCancellation)).toBe(true);
+  expect([await fetchData('id'), await fetchData('name')]).toEqual([null, null]);
+});
 
-  test('throws when the request fails', async () => {
-    jest.spyOn(console, 'error').mockImplementation(() => {});
-    await expect(update(way, () => Promise.reject(new Error('Refused')))).rejects.toThrow('Refused');
-    expect(await fetchData('name')).toBe('Arjun');
-  });
+const lost = new Error('Lost');
+
+test.each<[string, UserDetails, boolean]>([
+  ['the name', { name: 'Ravi' }, true],
+  ['another name', { name: 'Rohan' }, false],
+  ['a cleared text', { description: '' }, true],
+  ['the interests in another order', { interests: [8, 3] }, true],
+  ['an interest less', { interests: [3] }, false],
+  ['the gender, and its picture at another address', { gender: 0, profile_pic: 'https://old/1' }, true],
+])('without an answer, the server’s record tells whether it has %s', async (_, details, isDone) => {
+  serverAnswers(() => Promise.reject(lost));
+  expect(await updateUserDetails(details).catch(() => null)).toEqual(isDone ? kept : null);
+  expect(await fetchData('name')).toBe(isDone ? 'Ravi' : 'Arjun');
 });

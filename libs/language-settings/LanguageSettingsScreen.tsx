@@ -70,7 +70,10 @@ export function LanguageSettingsScreen({
         {isLoading ? (
           <LoadingState />
         ) : languages.length === 0 ? (
-          <EmptyState retry={config.retry} />
+          <EmptyState
+            message={state.hasFailed ? Strings.UNABLE_TO_FETCH_LANGUAGES : Strings.NO_LANGUAGES}
+            retry={config.retry}
+          />
         ) : (
           <ScrollView
             role="radiogroup"

@@ -10,6 +10,8 @@ export interface Language {
 
 export interface LanguageSettingsState {
   languages: Language[];
+  /** The list could not be loaded, so nobody knows that there are none. */
+  hasFailed?: boolean;
   selectedLanguageId: string | null;
   /** The person's current language: choosing it again leaves nothing to save. */
   previousLanguageId: string | null;

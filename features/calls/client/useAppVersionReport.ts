@@ -4,12 +4,10 @@ import { watchPerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
-import { useUpdateUserDetails } from '../../profile/useUpdateUserDetails';
+import { updateUserDetails } from '../../profile/updateUserDetails';
 
 /** `setupAppVersion` tells the profile of a new version, once: a report that failed is not repeated. */
 export function useAppVersionReport() {
-  const { updateUserDetails } = useUpdateUserDetails();
-
   async function report() {
     const isSamePerson = watchPerson();
     const { versionName, buildNumber } = device.app();

@@ -1,22 +1,30 @@
 import { StyleSheet, View } from 'react-native';
 import type { Interest } from '@/core/models/user';
 import { InterestChip } from '@/ui/InterestChip';
+import { NoRows } from '@/ui/NoRows';
 import { maxInterestsOf, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 import { FormNote, FormSection } from './FormSection';
+import type { useInterestCatalogue } from './useInterestCatalogue';
 
 interface CategoriesSectionProps {
   title: string;
-  interests: Interest[];
+  catalogue: ReturnType<typeof useInterestCatalogue>;
   chosenIds: number[];
   config: ProfileConfig | undefined;
   onToggle: (interest: Interest) => void;
 }
 
-export function CategoriesSection({ title, interests, chosenIds, config, onToggle }: CategoriesSectionProps) {
+export function CategoriesSection({ title, catalogue, chosenIds, config, onToggle }: CategoriesSectionProps) {
   const isFull = chosenIds.length >= maxInterestsOf(config);
   const rules = ruleLinesOf(config, 'interests');
+  const { data: interests = [], isFetching, error, refetch } = catalogue;
   return (
     <FormSection title={title}>
+      {interests.length === 0 && (
+        <NoRows isLoading={isFetching} error={error} onRetry={() => void refetch()}>
+          {null}
+        </NoRows>
+      )}
       <View style={styles.chips}>
         {interests.map((interest) => (
           <InterestChip

@@ -75,7 +75,7 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
           )}
           <CategoriesSection
             title={required('Select a category')}
-            interests={editor.interests}
+            catalogue={editor.catalogue}
             chosenIds={form.interestIds}
             config={config}
             onToggle={editor.toggleInterest}

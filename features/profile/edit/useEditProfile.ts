@@ -1,17 +1,19 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { isCancellation, logError } from '@/core/errors';
-import type { Interest } from '@/core/models/user';
+import { serverMessageOf } from '@/core/errors';
+import type { Interest, UserProfile } from '@/core/models/user';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { keyboard } from '@/platform/kits/keyboard';
-import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import type { UserDetails } from '../../session/ownProfile';
 import { checkPatterns } from '../profileConfig';
 import { useProfileConfig } from '../useProfileConfig';
 import { useUsernameField } from '../username/useUsernameField';
-import { useUpdateUserDetailsMutation } from '../useUpdateUserDetailsMutation';
+import { updateUserDetails } from '../updateUserDetails';
 import { changesOf, mayBeSaved, valuesOf, type ProfileForm } from './profileForm';
 import { useAvatarChoice } from './useAvatarChoice';
 import { useEditProfileEvents } from './useEditProfileEvents';
@@ -22,6 +24,7 @@ const UPDATE_FAILED = 'Unable to update. please try again.';
 /** The state and actions of the profile form. */
 export function useEditProfile() {
   const navigation = useNavigation();
+  const isInFront = useIsInFront();
   const { user, isLoggedIn, isHost, setUser, setIsProfileUsernameUpdate } = useGlobalContext(
     'user',
     'isLoggedIn',
@@ -30,7 +33,6 @@ export function useEditProfile() {
   const { showSnackbar } = useSnackbar();
   const events = useEditProfileEvents();
   const { data: config, refetch: reloadConfig } = useProfileConfig(false);
-  const update = useUpdateUserDetailsMutation();
   const catalogue = useInterestCatalogue();
   const avatar = useAvatarChoice();
 
@@ -75,53 +77,40 @@ export function useEditProfile() {
     setChosenIds(ids.includes(interest.id) ? ids.filter((id) => id !== interest.id) : [...ids, interest.id]);
   }
 
-  function save() {
+  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK);
+
+  const [save, isSaving] = useOneAtATime(async () => {
     keyboard.dismiss();
     const changes = changesOf(form, stored);
     if (changes.description) {
       const { isValid, errorMessage } = checkPatterns(config, 'aboutYou', changes.description.trim());
-      if (!isValid) return showSnackbar(errorMessage || UPDATE_FAILED, ...FAILURE_LOOK);
+      if (!isValid) return showFailure(errorMessage || UPDATE_FAILED);
     }
     events.tappedUpdate(changes, avatar.active?.id);
-    update.mutateAsync({ details: changes, options: { shouldInitializeApp: true } }).then(
-      (answer) => answer && finish(changes),
-      (error: unknown) => {
-        if (isCancellation(error)) return;
-        logError('Error updating the profile:', error);
-        showSnackbar(UPDATE_FAILED, ...FAILURE_LOOK);
-      },
-    );
-  }
+    await settle(updateUserDetails(changes), {
+      done: finish,
+      refused: (error) => showFailure(serverMessageOf(error) ?? UPDATE_FAILED),
+      unknown: () => showFailure(Strings.NO_ANSWER_TRY_AGAIN),
+    });
+  });
 
-  function finish(changes: UserDetails) {
-    const { name, description, avatar_id, avatar_thumb_url } = changes;
-    const chosen = catalogue.interests.filter(({ id }) => form.interestIds.includes(id));
+  function finish({ avatar_id = null }: UserProfile) {
     setIsProfileUsernameUpdate(true);
-    setUser(
-      (current) =>
-        current && {
-          ...current,
-          name: name ?? current.name,
-          description: description ?? current.description,
-          interests: catalogue.interests.length > 0 ? chosen : current.interests,
-          avatar_id: avatar_id ?? current.avatar_id,
-          avatar_thumb_url: avatar_thumb_url ?? current.avatar_thumb_url,
-        },
-    );
-    // The person may have gone back already, and then it would be another screen that closes.
-    if (navigation.isFocused()) navigation.goBack();
-    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK);
+    setUser((current) => current && { ...current, avatar_id }); // the only field that isn't stored
+    if (isInFront()) navigation.goBack();
+    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
   }
 
   return {
-    isLoading: catalogue.isLoading || avatar.isFirstLoad,
+    // A load that is repeated later must not take the form away.
+    isLoading: (catalogue.isLoading && !catalogue.isFetchedAfterMount) || avatar.isFirstLoad,
     config,
     form,
     username,
     carousel: avatar.carousel,
-    interests: catalogue.interests,
+    catalogue,
     canSave: mayBeSaved(form, stored, config, isHost),
-    isSaving: update.isPending,
+    isSaving,
     typeName,
     pickSuggestion,
     toggleInterest,

@@ -1,17 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { namedItemsOf } from '@/core/models/user';
-import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { useFetchInterests } from './useFetchInterests';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
+import { apiClient } from '@/core/http/apiClient';
+import { namedItemsOf, type Interest } from '@/core/models/user';
 
-/** Loads the interests once. Until they have come, there are none. */
-export function useInterestCatalogue() {
-  const { fetchInterests, data, error } = useFetchInterests();
-  // The request's own flag rises only after the first drawing, which would let the form flash up.
-  const [isLoading, setLoading] = useState(true);
+const getInterests = queryOptions({
+  queryKey: [QueryKeys.Interests],
+  async queryFn() {
+    const { data } = await apiClient.get<{ interests?: Interest[] }>('mivo/onboarding/interests/', {
+      expectsRecord: true,
+    });
+    return namedItemsOf(data.interests);
+  },
+});
 
-  const load = useEffectEvent(() => void fetchInterests().then(() => setLoading(false)));
-  useEffect(() => load(), []);
-  useRetryFailedLoad(error !== null, fetchInterests);
-
-  return { interests: namedItemsOf(data?.interests), isLoading };
-}
+export const useInterestCatalogue = () => useQuery(getInterests);

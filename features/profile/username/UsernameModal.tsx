@@ -6,7 +6,6 @@ import { colors } from '@/constants/colors';
 import { Status } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { keyboard } from '@/platform/kits/keyboard';
@@ -15,11 +14,11 @@ import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { SaveButton } from '../SaveButton';
 import { useProfileConfig } from '../useProfileConfig';
-import { useUpdateUserDetailsMutation } from '../useUpdateUserDetailsMutation';
 import { ProfileIcon } from './ProfileIcon';
 import { UsernameAdvice } from './UsernameAdvice';
 import { UsernameInput } from './UsernameInput';
 import { UsernameSuggestions } from './UsernameSuggestions';
+import { useSaveUsername } from './useSaveUsername';
 import { isWellFormedUsername, useUsernameField } from './useUsernameField';
 
 const HOME = { heading: 'Enter your username', height: 430, source: AnalyticsConstants.HOME_SCREEN };
@@ -29,7 +28,7 @@ const CHAT = {
   source: AnalyticsConstants.CHAT_SCREEN,
 };
 const SUGGESTIONS_HEIGHT = 80;
-const UPDATE_FAILED = { status: Status.ERROR, hint: 'Could not update username. Please try again.' };
+const UPDATE_FAILED = 'Could not update username. Please try again.';
 
 interface UsernameModalProps {
   visible: boolean;
@@ -48,21 +47,21 @@ export function UsernameModal({
   isChatScreen = false,
   handleOnSuccess,
 }: UsernameModalProps) {
-  const { user, isLoggedIn, isHost, rechargeCount, setUser } = useGlobalContext(
+  const { user, isLoggedIn, isHost, rechargeCount } = useGlobalContext(
     'user',
     'isLoggedIn',
     'isHost',
     'rechargeCount',
   );
   const { data: config } = useProfileConfig(isLoggedIn);
-  const update = useUpdateUserDetailsMutation();
+  const { saveUsername, isSaving, failure, clearFailure } = useSaveUsername(handleOnSuccess, UPDATE_FAILED);
   const field = useUsernameField(initialUsername, config);
   const coveredHeight = useCoveredHeight();
 
   const { name, suggestions } = field;
   const { heading, height, source } = isChatScreen ? CHAT : HOME;
   // A failed update shows as an error, but the name is still free and may be sent again.
-  const { status, hint } = update.isError ? UPDATE_FAILED : field;
+  const { status, hint } = failure ? { status: Status.ERROR, hint: failure } : field;
   const isSubmittable = field.status === Status.SUCCESS && isWellFormedUsername(name, config);
   const form = useRef<ScrollView>(null);
   // On a small phone the keyboard leaves no room for all of it: the picture and the heading go first.
@@ -80,7 +79,7 @@ export function UsernameModal({
   }, [visible]);
 
   function handleUsernameChange(text: string) {
-    if (update.isError) update.reset();
+    clearFailure();
     field.clearSuggestions();
     field.changeName(text);
   }
@@ -91,7 +90,7 @@ export function UsernameModal({
     logTapEvent(AnalyticsConstants.TAP_USERNAME_SUGGESTION_CHIP, where);
   }
 
-  async function handleSubmit() {
+  function handleSubmit() {
     keyboard.dismiss();
     logTapEvent(AnalyticsConstants.TAP_SUBMIT_USERNAME_CTA, {
       ...where,
@@ -99,10 +98,7 @@ export function UsernameModal({
       username: name,
       recharge_count: rechargeCount,
     });
-    // Awaited, so that the app learns the new name even if the sheet is dismissed meanwhile.
-    await update.mutateAsync({ details: { name }, options: { shouldInitializeApp: false } });
-    setUser((current) => current && { ...current, name });
-    handleOnSuccess();
+    void saveUsername(name);
   }
 
   return (
@@ -138,9 +134,9 @@ export function UsernameModal({
         <View style={styles.footer}>
           <SaveButton
             title={Strings.SUBMIT}
-            loading={update.isPending}
+            loading={isSaving}
             disabled={!isSubmittable}
-            onPress={() => void attempt('Error updating the username:', handleSubmit)}
+            onPress={handleSubmit}
           />
         </View>
       </BottomSheetScrollView>

@@ -3,6 +3,7 @@ import { Status, type CodeOf } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { useDebounce } from '@/core/utils/useDebounce';
 import { textsOf } from '@/core/utils/values';
 import { useCheckUsernameAvailability } from './useCheckUsernameAvailability';
@@ -56,6 +57,7 @@ export function useUsernameField(
     const { availability, suggestions } = result.data;
     setVerdict(availability ? FREE : refused(refusals.taken, textsOf(suggestions)));
   }
+  useRetryFailedLoad(error !== null, () => judge(nameInField.current));
   const judgeAfterPause = useDebounce((text: string) => void judge(text), TYPING_PAUSE_MS);
 
   /** The last verdict stands until the next one comes, unless the caller clears it first. */

@@ -1,12 +1,10 @@
 import { Status } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
-import { attempt, serverMessageOf } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { watchPerson } from '@/core/state/person';
 import { keyboard } from '@/platform/kits/keyboard';
 import { useProfileConfig } from '../../profile/useProfileConfig';
+import { useSaveUsername } from '../../profile/username/useSaveUsername';
 import { isWellFormedUsername, useUsernameField } from '../../profile/username/useUsernameField';
-import { useUpdateUserDetailsMutation } from '../../profile/useUpdateUserDetailsMutation';
 
 const REFUSALS = {
   taken: TherapistStrings.NAME_TAKEN_ERROR,
@@ -15,19 +13,20 @@ const REFUSALS = {
 const UPDATE_FAILED = 'Could not update name. Please try again.';
 
 export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
-  const { isLoggedIn, setUser, setIsProfileUsernameUpdate } = useGlobalContext('isLoggedIn');
+  const { isLoggedIn, setIsProfileUsernameUpdate } = useGlobalContext('isLoggedIn');
   const { data: config } = useProfileConfig(isLoggedIn);
-  const update = useUpdateUserDetailsMutation();
+  const { saveUsername, isSaving, failure, clearFailure } = useSaveUsername(() => {
+    setIsProfileUsernameUpdate(true);
+    onSuccess();
+  }, UPDATE_FAILED);
   const field = useUsernameField('', config, REFUSALS);
 
   const { name } = field;
-  const { status, hint } = update.isError
-    ? { status: Status.ERROR, hint: serverMessageOf(update.error) ?? UPDATE_FAILED }
-    : field;
-  const isValid = status === Status.SUCCESS && isWellFormedUsername(name, config);
+  const { status, hint } = failure ? { status: Status.ERROR, hint: failure } : field;
+  const isValid = field.status === Status.SUCCESS && isWellFormedUsername(name, config);
 
   function handleNameChange(text: string) {
-    if (update.isError) update.reset();
+    clearFailure();
     field.changeName(text);
     // Afterwards, so that an emptied field is no error either.
     field.clearVerdict();
@@ -38,19 +37,9 @@ export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
     handleNameChange(suggestion);
   }
 
-  async function save() {
-    const isSamePerson = watchPerson();
-    // Awaited, so that the app learns the new name even if the sheet is dismissed meanwhile.
-    await update.mutateAsync({ details: { name }, options: { shouldInitializeApp: false } });
-    if (!isSamePerson()) return;
-    setUser((current) => current && { ...current, name });
-    setIsProfileUsernameUpdate(true);
-    onSuccess();
-  }
-
   function handleSubmit() {
     keyboard.dismiss();
-    if (isValid) void attempt('Error updating the username:', save);
+    if (isValid) void saveUsername(name);
   }
 
   return {
@@ -59,8 +48,8 @@ export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
     errorMessage: status === Status.ERROR ? hint : '',
     suggestions: field.suggestions,
     isValid,
-    isLoading: field.isChecking || update.isPending,
-    updatingName: update.isPending,
+    isLoading: field.isChecking || isSaving,
+    updatingName: isSaving,
     handleNameChange,
     handleSelectSuggestion,
     handleSubmit,

@@ -1,0 +1,13 @@
+import { attempt } from '@/core/errors';
+import { saveUserData } from '@/core/storage/userData';
+import { fetchOwnProfile } from './ownProfile';
+import { restoreSession } from './restoreSession';
+
+const refreshProfile = () =>
+  attempt('Error refreshing the profile:', async () => {
+    await saveUserData(await fetchOwnProfile());
+    return true;
+  });
+
+/** Makes the global context follow storage: at the start, after a login and after a profile update. */
+export const initializeApp = () => restoreSession(refreshProfile);
