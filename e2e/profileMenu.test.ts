@@ -126,7 +126,11 @@ test('the profile is a route of its own too, and logs out from there', async ({ 
   await expect.poll(app.routes).toEqual(['LoginScreen']);
 });
 
-for (const status of [500, 202]) {
+for (const [status, words] of [
+  [403, 'Error in logging out, please try again'],
+  [500, 'No answer came. Please try again.'],
+  [202, 'No answer came. Please try again.'],
+] as const) {
   test(`a logout that is answered with ${status} leaves the person signed in`, async ({
     app,
     page,
@@ -137,7 +141,7 @@ for (const status of [500, 202]) {
     const { access } = await app.storage();
     await logOut(app);
 
-    await expect(page.getByText('Error in logging out, please try again')).toBeVisible();
+    await expect(page.getByText(words)).toBeVisible();
     await expect(page.getByRole('dialog')).toBeHidden();
     expect(await app.storage()).toMatchObject({ access });
     expect(await app.calls('appsFlyer.anonymizeUser')).toEqual([]);

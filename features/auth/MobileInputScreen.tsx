@@ -6,18 +6,21 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { describeError } from '@/core/errors';
+import { serverMessageOf } from '@/core/errors';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { validateMobileNumber } from '@/core/utils/validators';
 import { crashReports } from '@/platform/kits/crashReports';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
-import { authApiService, isAccepted, verificationIdOf } from './authApiService';
+import { authApiService, verificationIdOf } from './authApiService';
 import { LoginButton } from './components/LoginButton';
 import { LoginPage } from './components/LoginPage';
 import { MivoMobileNumberInput } from './components/MivoMobileNumberInput';
 import { ThemedCheckboxWithHyperlink } from './components/ThemedCheckboxWithHyperlink';
 import { defaultCountry } from './countries';
 import { errorHint, infoHint } from './hints';
-import type { LoginScreenProps } from './loginRoutes';
+import type { LoginScreenProps, OtpScreenParams } from './loginRoutes';
 import { startOtpTrace, stopOtpTrace } from './otpTrace';
 import { recordStep } from './recordStep';
 import { useLocation } from './useLocation';
@@ -25,7 +28,7 @@ import { useTruecallerLogin } from './useTruecallerLogin';
 
 /** No control chooses another one. */
 const selectedCountry = defaultCountry;
-const { cca2, otp_provider, phoneNumberRegex } = selectedCountry;
+const { cca2, phoneNumberRegex } = selectedCountry;
 
 const termsLabel = [
   { text: Strings.TERMS_AND_CONDITIONS_LABEL_PART_1, url: null },
@@ -40,9 +43,11 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
   const [mobile, setMobile] = useState('');
   const [areTermsAccepted, setTermsAccepted] = useState(true);
   const [hint, setHint] = useState(infoHint(Strings.OTP_RECEIVE_MESSAGE));
-  const [isRequesting, setRequesting] = useState(false);
   const { geoLocationData } = useLocation();
-  const truecaller = useTruecallerLogin(selectedCountry, geoLocationData);
+  const truecaller = useTruecallerLogin(selectedCountry, geoLocationData, () =>
+    setHint(errorHint(Strings.TRUECALLER_UNFINISHED)),
+  );
+  const isInFront = useIsInFront();
   const isFilledIn = mobile !== '' && areTermsAccepted;
 
   useEffect(() => crashReports.log(`Default country taken, country - ${cca2}`), []);
@@ -56,8 +61,18 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
     setTermsAccepted(!areTermsAccepted);
   }
 
-  async function handleVerifyNumber() {
-    if (!isFilledIn || isRequesting) return;
+  function typeNumber(text: string) {
+    setMobile(text);
+    setHint(infoHint(Strings.OTP_RECEIVE_MESSAGE));
+  }
+
+  function goOn(params: Pick<OtpScreenParams, 'verificationId' | 'isUnconfirmed'>) {
+    if (isInFront())
+      navigation.push('OtpVerificationScreen', { mobile, selectedCountry, geoLocationData, ...params });
+  }
+
+  const [handleVerifyNumber, isRequesting] = useOneAtATime(async () => {
+    if (!isFilledIn) return;
     recordStep('login_initiated', selectedCountry);
     if (!validateMobileNumber(mobile, selectedCountry)) {
       recordStep('Regex validation failed', selectedCountry, `pattern - ${phoneNumberRegex}`);
@@ -68,32 +83,20 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
     void sendUserPII(mobile);
     logTapEvent(A.LOGIN_INITIATED, { [A.SCREEN_NAME]: A.LOGIN_SCREEN, [A.COUNTRY]: cca2 });
 
-    setRequesting(true);
     await startOtpTrace(selectedCountry);
-    await requestCode().catch((error) => showFailure(Strings.PLEASE_TRY_AGAIN, error));
-    setRequesting(false);
-  }
-
-  async function requestCode() {
-    const result = await authApiService.sendOtpToUser({ mobile, selectedCountry });
-    recordStep('otp generated response', selectedCountry);
-    const verificationId = verificationIdOf(result);
-    if (!verificationId && !isAccepted(result)) return showFailure(Strings.PLEASE_TRY_AGAIN_LATER, result);
-    navigation.push('OtpVerificationScreen', {
-      mobile,
-      selectedCountry,
-      geoLocationData,
-      ...(verificationId && { verificationId }),
+    await settle(authApiService.sendOtpToUser({ mobile, selectedCountry }), {
+      done(sending) {
+        recordStep('otp generated response', selectedCountry);
+        goOn({ verificationId: verificationIdOf(sending) });
+      },
+      refused(error) {
+        stopOtpTrace();
+        setHint(errorHint(serverMessageOf(error) ?? Strings.PLEASE_TRY_AGAIN_LATER));
+      },
+      // The SMS may come all the same, and its code needs a field.
+      unknown: () => goOn({ isUnconfirmed: true }),
     });
-  }
-
-  function showFailure(message: string, cause: unknown) {
-    crashReports.log(
-      `MobileInputScreen Error in sending OTP ${cca2}, ${otp_provider}, ${describeError(cause)}`,
-    );
-    stopOtpTrace();
-    setHint(errorHint(message));
-  }
+  });
 
   return (
     <LoginPage
@@ -121,7 +124,7 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
         helperText={hint}
         // The keyboard would rise against Truecaller's sheet.
         autoFocus={!truecaller.isEnabled}
-        onChangeText={setMobile}
+        onChangeText={typeNumber}
         onSubmitEditing={handleVerifyNumber}
       />
       <TavunActivityIndicator isLoading={truecaller.isLoggingIn} />

@@ -1,11 +1,12 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { isRefusal } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { plainClient } from '@/core/http/createClient';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { validateMobileNumber } from '@/core/utils/validators';
 import { recorder } from '@/platform/dev/recorder';
-import { authApiService, isRefusedCode, type LoginRequest } from './authApiService';
+import { authApiService, type LoginRequest } from './authApiService';
 import { countries, defaultCountry } from './countries';
 import { geoLocationAnalytics } from './geoLocation';
 import { useLocation } from './useLocation';
@@ -24,9 +25,9 @@ const logIn = (more?: Partial<LoginRequest>) =>
     ...more,
   });
 
-function serverAnswers(profile: object = {}, status = 200) {
+function serverAnswers(profile: object = {}) {
   const data = { id: 7, gender: 0, jwt: { access: 'a', refresh: 'r' }, ...profile };
-  const post = jest.spyOn(apiClient, 'post').mockResolvedValue({ status, data });
+  const post = jest.spyOn(apiClient, 'post').mockResolvedValue({ data });
   return { sentBody: () => JSON.parse(JSON.stringify(post.mock.lastCall?.[1])) };
 }
 
@@ -60,14 +61,13 @@ test.each([
 });
 
 test.each([
-  ['the status 201', {}, 201],
-  ['no gender field', { gender: undefined }, 200],
-  ['no id', { id: undefined }, 200],
-  ['no access token', { jwt: { refresh: 'r' } }, 200],
-])('a login with %s fails and stores nothing', async (_, profile, status) => {
-  serverAnswers(profile, status);
-  await expect(logIn()).rejects.toThrow(/Error in login|no valid gender|no id or no token/);
-  expect(await authApiService.loginTrueCallerUser(grant)).toBeInstanceOf(Error);
+  ['no gender field', { gender: undefined }],
+  ['no id', { id: undefined }],
+  ['no access token', { jwt: { refresh: 'r' } }],
+])('a login with %s fails and stores nothing', async (_, profile) => {
+  serverAnswers(profile);
+  for (const login of [logIn(), authApiService.loginTrueCallerUser(grant)])
+    await expect(login).rejects.toThrow(/no valid gender|no id or no token/);
   expect(await rawStore.keys()).toEqual([]);
   expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([]);
 });
@@ -106,14 +106,21 @@ test('two logins side by side clean up after the last person once', async () => 
   expect(await fetchData('access')).toBe('a');
 });
 
-test('each operation fails in its own way', async () => {
-  const offline = new Error('Network Error');
-  jest.spyOn(apiClient, 'post').mockRejectedValue(offline);
-  expect(await authApiService.sendOtpToUser(number)).toBe(offline);
-  expect(await authApiService.logOut()).toBe(offline);
-  await expect(authApiService.resendOTP(number)).rejects.toThrow('Number limit exceeded');
-  await expect(logIn()).rejects.toBe(offline);
-  await expect(logIn(nepal)).rejects.toThrow(/^Firebase authentication error: /);
+const failure = (status?: number) => Object.assign(new Error('No'), status && { response: { status } });
+
+test.each<[string, boolean, Error, boolean?, object?]>([
+  ['the answer is lost', true, failure()],
+  ['the server breaks down', true, failure(500)],
+  ['the server takes nothing on', false, failure(503)],
+  ['the server refuses', false, failure(429)],
+  ['there is no network to begin with', false, failure(), false],
+  ['Firebase fails, without whose answer no code could be checked', false, failure(), true, nepal],
+])('when %s, the code may come and be of use: %s', async (_, mayCome, error, isConnected = true, to = {}) => {
+  jest.spyOn(apiClient, 'post').mockRejectedValue(error);
+  recorder.answer('phoneAuth.startSignIn', () => Promise.reject(error));
+  recorder.answer('network.state', async () => ({ isConnected }));
+  for (const send of [authApiService.sendOtpToUser, authApiService.resendOTP])
+    expect(await send({ ...number, ...to }).catch(isRefusal)).toBe(!mayCome);
 });
 
 test.each([
@@ -121,13 +128,13 @@ test.each([
   ['auth/network-request-failed', false],
 ])('Firebase’s %s says that the code is wrong: %s', async (code, isRefused) => {
   recorder.answer('phoneAuth.signInWithCode', () => Promise.reject(Object.assign(new Error('No'), { code })));
-  expect(await logIn(nepal).catch(isRefusedCode)).toBe(isRefused);
+  expect(await logIn(nepal).catch(isRefusal)).toBe(isRefused);
 });
 
 test('a refusal that quotes the number and the code is logged without them', async () => {
   const message = '123456 is not the code of +91 98765-43210, 2 tries left';
   jest.spyOn(apiClient, 'post').mockRejectedValue({ response: { status: 400, data: { message } } });
-  expect(await logIn().catch(isRefusedCode)).toBe(true);
+  expect(await logIn().catch(isRefusal)).toBe(true);
   expect(recorder.callsTo('crashReports.log')).toEqual([
     ['API Error: *** is not the code of +***, 2 tries left'],
   ]);

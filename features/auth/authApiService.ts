@@ -3,18 +3,20 @@ import { setAppsFlyerUser } from '@/analytics/attribution/appsFlyerUser';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { fetchAdvertisingId } from '@/core/advertisingId';
-import { describeError, isRefusal, logError, serverMessageOf } from '@/core/errors';
+import { describeError, logError, serverMessageOf, statusOf } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import type { UserProfile } from '@/core/models/user';
+import { orLook } from '@/core/settle';
 import { fetchData } from '@/core/storage/storage';
+import { checkInternetConnection } from '@/core/utils/device';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
 import type { PhoneConfirmation } from '@/platform/kits/phoneAuth/contract';
+import { fetchOwnProfile } from '../session/ownProfile';
 import { storeLogin } from '../session/storeLogin';
 import { fullNumberOf, usesFirebase, type Country, type PhoneNumber } from './countries';
 import type { GeoLocationData } from './geoLocation';
-import { recordStep } from './recordStep';
 
 export type AppsFlyerParams = Partial<Record<'af_adgroup' | 'af_campaign' | 'af_creative', string | null>>;
 
@@ -34,63 +36,49 @@ interface TruecallerLoginRequest {
   geo_location_data: GeoLocationData;
 }
 
-type LoginAnswer = AxiosResponse<UserProfile>;
 type Sending = PhoneConfirmation | AxiosResponse;
 
 const FIREBASE_FAILED = 'Firebase authentication error: ';
+
+/** Only 200 counts here, not the other successful statuses. */
+const validateStatus = (status: number) => status === 200;
 
 /**
  * Every arrival sends an SMS or uses up a code, also one whose answer gets lost. And the last person's logout may end
  * while the next one signs in.
  */
-const SIGN_IN_REQUEST = { noRepeat: true, outlivesPerson: true };
+const SIGN_IN_REQUEST = { noRepeat: true, outlivesPerson: true, validateStatus };
 
-class FirebaseRefusal extends Error {}
-
-/** Our server or Firebase has judged the code. Any other failure of a login says nothing about it. */
-export function isRefusedCode(error: unknown): boolean {
-  return error instanceof FirebaseRefusal || isRefusal(error);
+/** As sure a "no" as our server's own, and taken for one. */
+class Refusal extends Error {
+  response = { status: 400 };
 }
 
-/** Only 200 counts here, not the other successful statuses. */
-export const isAccepted = <Result extends object>(result: Result): result is Extract<Result, AxiosResponse> =>
-  'status' in result && result.status === 200;
-
-export const verificationIdOf = (result: Sending | Error) =>
+export const verificationIdOf = (result: Sending) =>
   'verificationId' in result ? result.verificationId : undefined;
 
-const asError = (error: unknown) => (error instanceof Error ? error : new Error(describeError(error)));
-
+/** Fails without a refusal where the SMS may be on its way. */
 async function sendCode(path: string, number: PhoneNumber): Promise<Sending> {
   const { cca2, otp_provider } = number.selectedCountry;
+  const isFirebase = usesFirebase(number.selectedCountry);
   crashReports.log(`Asking for an OTP, country - ${cca2}, provider - ${otp_provider}`);
-  if (usesFirebase(number.selectedCountry)) return phoneAuth.startSignIn(fullNumberOf(number));
-  return apiClient.post(path, { mobile_no: fullNumberOf(number), country: cca2 }, SIGN_IN_REQUEST);
-}
-
-/** Answers a failure instead of throwing it. */
-async function sendOtpToUser(number: PhoneNumber): Promise<Sending | Error> {
+  const wasOnline = await checkInternetConnection().catch(() => true);
   try {
-    const sending = await sendCode('/login/otp/generate/', number);
-    if (!usesFirebase(number.selectedCountry)) recordStep('otp generated response', number.selectedCountry);
-    return sending;
+    if (isFirebase) return await phoneAuth.startSignIn(fullNumberOf(number));
+    return await apiClient.post(path, { mobile_no: fullNumberOf(number), country: cca2 }, SIGN_IN_REQUEST);
   } catch (error) {
     crashReports.log(`Error in OTP Generation, error message: ${describeError(error)}`);
-    return asError(error);
+    // A 503 has done nothing, and without Firebase's answer no code could be checked.
+    const isOfNoUse = isFirebase || !wasOnline || statusOf(error) === 503;
+    throw isOfNoUse ? new Refusal(describeError(error)) : error;
   }
 }
 
-async function resendOTP(number: PhoneNumber): Promise<Sending> {
-  try {
-    return await sendCode('/login/otp/resend/', number);
-  } catch (error) {
-    logError('Error in OTP Resend', error);
-    throw new Error('Number limit exceeded');
-  }
-}
+const sendOtpToUser = (number: PhoneNumber) => sendCode('/login/otp/generate/', number);
+const resendOTP = (number: PhoneNumber) => sendCode('/login/otp/resend/', number);
 
 /** Stores the person and their first route, or throws and stores nothing. */
-async function loginUser(request: LoginRequest): Promise<LoginAnswer> {
+async function loginUser(request: LoginRequest): Promise<UserProfile> {
   const { selectedCountry, otp } = request;
   const { versionName, buildNumber } = device.app();
   const advertisingId = await fetchAdvertisingId();
@@ -113,37 +101,29 @@ async function loginUser(request: LoginRequest): Promise<LoginAnswer> {
   }
 }
 
-/** As `loginUser`, but answers a failure instead of throwing it. */
-async function loginTrueCallerUser(request: TruecallerLoginRequest): Promise<LoginAnswer | Error> {
-  try {
-    return await logIn('login/truecaller/', {
-      ...request,
-      advertising_id: (await fetchAdvertisingId()) ?? undefined,
-      appsflyer_parameters: await storedAppsFlyerParams(),
-    });
-  } catch (error) {
-    logError('Truecaller login error:', error);
-    return asError(error);
-  }
+/** As `loginUser`, for whoever has agreed in Truecaller's sheet. */
+async function loginTrueCallerUser(request: TruecallerLoginRequest): Promise<UserProfile> {
+  return logIn('login/truecaller/', {
+    ...request,
+    advertising_id: (await fetchAdvertisingId()) ?? undefined,
+    appsflyer_parameters: await storedAppsFlyerParams(),
+  });
 }
 
-/** The server's part only; `tavunLogOut` does the device's. Answers a failure instead of throwing it. */
-async function logOut(): Promise<AxiosResponse | Error> {
-  try {
-    return await apiClient.post('/login/otp/logout/', undefined, { isRepeatable: true });
-  } catch (error) {
-    logError('Logout error:', error);
-    return asError(error);
-  }
-}
+/** The server's part only; `tavunLogOut` does the device's. */
+const logOut = () =>
+  orLook<unknown>(
+    apiClient.post('/login/otp/logout/', undefined, { isRepeatable: true, validateStatus }),
+    // If the login is over, any request ends the session here too.
+    () => fetchOwnProfile().then(() => undefined),
+  );
 
-async function logIn(path: string, body: object): Promise<LoginAnswer> {
-  const response = await apiClient.post<UserProfile>(path, body, { ...SIGN_IN_REQUEST, expectsRecord: true });
-  if (response.status !== 200) throw new Error('Error in login');
-  const profile = response.data;
+async function logIn(path: string, body: object): Promise<UserProfile> {
+  const request = { ...SIGN_IN_REQUEST, expectsRecord: true };
+  const { data: profile } = await apiClient.post<UserProfile>(path, body, request);
   await storeLogin(profile, firstRouteOf(profile));
   setAppsFlyerUser(String(profile.id));
-  return response;
+  return profile;
 }
 
 function firstRouteOf({ gender, preferred_languages }: UserProfile) {
@@ -160,9 +140,9 @@ async function handleFirebaseAuthentication({ firebaseUserToken, verificationId,
     await phoneAuth.signInWithCode(verificationId ?? '', otp ?? '');
     return await phoneAuth.idToken();
   } catch (error) {
-    const message = FIREBASE_FAILED + describeError(error);
     const isOffline = (error as { code?: unknown } | undefined)?.code === 'auth/network-request-failed';
-    throw isOffline ? new Error(message) : new FirebaseRefusal(message);
+    const message = FIREBASE_FAILED + describeError(error);
+    throw isOffline ? new Error(message) : new Refusal(message);
   }
 }
 

@@ -7,6 +7,8 @@ import type { GeoLocationData } from './geoLocation';
 export interface OtpScreenParams extends PhoneNumber {
   /** Only where Firebase sent the code. */
   verificationId?: string;
+  /** No answer came to the request for the code. */
+  isUnconfirmed?: boolean;
   geoLocationData?: GeoLocationData;
   appsFlyerParams?: AppsFlyerParams;
 }

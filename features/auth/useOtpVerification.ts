@@ -2,12 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { logConversionEvent, logGenericEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { describeError } from '@/core/errors';
+import { describeError, serverMessageOf } from '@/core/errors';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useSmsCode } from '@/core/useSmsCode';
 import { validateOtp } from '@/core/utils/validators';
 import { crashReports } from '@/platform/kits/crashReports';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
-import { authApiService, isRefusedCode, verificationIdOf, type LoginRequest } from './authApiService';
+import { authApiService, verificationIdOf, type LoginRequest } from './authApiService';
 import { geoLocationAnalytics } from './geoLocation';
 import { errorHint, infoHint } from './hints';
 import type { OtpScreenParams } from './loginRoutes';
@@ -29,13 +31,14 @@ export function useOtpVerification(params: OtpScreenParams) {
   const { cca2 } = selectedCountry;
 
   const [otpDigits, setOtpDigits] = useState('');
-  const [hint, setHint] = useState(infoHint());
+  const [hint, setHint] = useState(infoHint(params.isUnconfirmed ? Strings.OTP_MAY_COME : ''));
   const [verificationId, setVerificationId] = useState(params.verificationId ?? null);
-  const [isAutoFetching, setAutoFetching] = useState(true);
+  const [isAutoFetching, setAutoFetching] = useState(!params.isUnconfirmed);
   const [wasReadFromSms, setReadFromSms] = useState(false);
   const [isVerifying, setVerifying] = useState(false);
-  const latestCheck = useRef(0);
-  const [resendStage, setResendStage] = useState<'counting' | 'allowed' | 'resending'>('counting');
+  const codeUnderWay = useRef<string>(undefined);
+  const unansweredCode = useRef<string>(undefined);
+  const [mayResend, setMayResend] = useState(false);
 
   useEffect(
     () => logScreenEvent(A.VIEWED_OTP_SCREEN, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.COUNTRY]: cca2 }),
@@ -72,7 +75,18 @@ export function useOtpVerification(params: OtpScreenParams) {
       [A.REDIRECTION_POSSIBLE]: false,
     });
 
+  function showFailure(otp: string, text: string) {
+    logRefusal();
+    // Whoever puts a digit right meanwhile starts another check, which this late answer says nothing about.
+    if (otp !== codeUnderWay.current) return;
+    codeUnderWay.current = undefined;
+    setVerifying(false);
+    setHint(errorHint(text));
+    if (otp === unansweredCode.current) allowResend();
+  }
+
   function verify(otp: string) {
+    if (otp === codeUnderWay.current) return;
     recordStep('Verify OTP button clicked', selectedCountry);
     setAutoFetching(false);
     setHint(infoHint());
@@ -82,16 +96,21 @@ export function useOtpVerification(params: OtpScreenParams) {
     }
 
     crashReports.log('OTP verification initiated');
-    const thisCheck = ++latestCheck.current;
-    logIn({ otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams }).catch(
-      (error: unknown) => {
-        logRefusal();
-        // Whoever puts a digit right meanwhile starts another check, which this late answer says nothing about.
-        if (thisCheck !== latestCheck.current) return;
-        setVerifying(false);
-        setHint(errorHint(isRefusedCode(error) ? Strings.INVALID_OTP_ERROR : Strings.NETWORK_ERROR));
+    codeUnderWay.current = otp;
+    const proof = { otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams };
+    void settle(logIn(proof), {
+      done() {},
+      // A code counts once. If the answer to its first check was lost, it may have been the right one.
+      refused: () =>
+        showFailure(
+          otp,
+          otp === unansweredCode.current ? Strings.OTP_WRONG_OR_USED : Strings.INVALID_OTP_ERROR,
+        ),
+      unknown() {
+        unansweredCode.current = otp;
+        showFailure(otp, Strings.OTP_UNANSWERED);
       },
-    );
+    });
   }
 
   async function logInWithFirebaseUser() {
@@ -110,28 +129,39 @@ export function useOtpVerification(params: OtpScreenParams) {
   function allowResend() {
     crashReports.log('User can now resend OTP');
     setAutoFetching(false);
-    setResendStage('allowed');
+    setMayResend(true);
   }
 
-  async function resend() {
-    recordStep('Resend OTP button clicked', selectedCountry);
+  function awaitNewCode() {
     setOtpDigits('');
-    setHint(infoHint());
-    setResendStage('resending');
-    const sending = await authApiService.resendOTP(number).catch(() => null);
-    if (!sending) return setResendStage('allowed');
-
-    crashReports.log('OTP resent');
-    setVerificationId(verificationIdOf(sending) ?? null);
-    setAutoFetching(true);
-    setResendStage('counting');
+    setMayResend(false);
   }
+
+  const [resend, isResending] = useOneAtATime(async () => {
+    recordStep('Resend OTP button clicked', selectedCountry);
+    setHint(infoHint());
+    await settle(authApiService.resendOTP(number), {
+      done(sending) {
+        crashReports.log('OTP resent');
+        setVerificationId(verificationIdOf(sending) ?? null);
+        setAutoFetching(true);
+        awaitNewCode();
+      },
+      refused: (error) => setHint(errorHint(serverMessageOf(error) ?? Strings.PLEASE_TRY_AGAIN_LATER)),
+      // Only a few may be sent, and this one may be on its way.
+      unknown() {
+        setHint(infoHint(Strings.OTP_MAY_COME));
+        awaitNewCode();
+      },
+    });
+  });
 
   useFirebaseVerification(number, () => {
-    logInWithFirebaseUser().catch((error) => {
+    function giveUp(error: unknown) {
       crashReports.log(`Error during auto login verification: ${describeError(error)}`);
       setVerifying(false);
-    });
+    }
+    void settle(logInWithFirebaseUser(), { done() {}, refused: giveUp, unknown: giveUp });
   });
 
   useSmsCode((code) => {
@@ -142,7 +172,7 @@ export function useOtpVerification(params: OtpScreenParams) {
   });
 
   function submit() {
-    if (otpDigits !== '' && !isVerifying) verify(otpDigits);
+    if (otpDigits !== '') verify(otpDigits);
   }
 
   return {
@@ -150,7 +180,8 @@ export function useOtpVerification(params: OtpScreenParams) {
     hint,
     isAutoFetching,
     isVerifying,
-    resendStage,
+    mayResend,
+    isResending,
     changeDigits,
     submit,
     allowResend,

@@ -1,15 +1,18 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 import { sendUserPII } from '@/analytics/attribution/userPII';
 import { logConversionEvent, logGenericEvent, logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { theme } from '@/constants/theme';
 import { getEnvVars } from '@/core/env';
 import { describeError, logError } from '@/core/errors';
+import type { UserProfile } from '@/core/models/user';
 import { REMOTE_CONFIGS_CONSTANTS, RemoteConfigService } from '@/core/remoteConfig';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { crashReports } from '@/platform/kits/crashReports';
 import { truecaller } from '@/platform/kits/truecaller';
 import type { TruecallerGrant, TruecallerSettings } from '@/platform/kits/truecaller/contract';
-import { authApiService, isAccepted } from './authApiService';
+import { authApiService } from './authApiService';
 import type { Country } from './countries';
 import { geoLocationAnalytics, type GeoLocationData } from './geoLocation';
 import { useEnterApp } from './useEnterApp';
@@ -34,11 +37,14 @@ function report(error: unknown, context = FAILED) {
   crashReports.log(FAILED + describeError(error));
 }
 
-/** Opens Truecaller's consent sheet by itself where it can, and signs in whoever agrees. No failure is shown. */
-export function useTruecallerLogin({ cca2 }: Country, geoLocationData: GeoLocationData) {
+/** Opens Truecaller's consent sheet by itself where it can, and signs in whoever agrees. */
+export function useTruecallerLogin(
+  { cca2 }: Country,
+  geoLocationData: GeoLocationData,
+  onUnfinished: () => void,
+) {
   // The remote values may arrive after the screen has opened.
   const isEnabled = useSyncExternalStore(RemoteConfigService.onChange, isSwitchedOn);
-  const [isLoggingIn, setLoggingIn] = useState(false);
   const enterApp = useEnterApp('MobileInputScreen');
   const lastError = useRef('');
 
@@ -62,16 +68,9 @@ export function useTruecallerLogin({ cca2 }: Country, geoLocationData: GeoLocati
     });
   }
 
-  /** Answers whether the person is signed in. */
-  async function logIn({ authorizationCode, codeVerifier }: TruecallerGrant): Promise<boolean> {
-    const answer = await authApiService.loginTrueCallerUser({
-      authorization_code: authorizationCode,
-      code_verifier: codeVerifier,
-      geo_location_data: geoLocationData,
-    });
-    if (!isAccepted(answer)) return false;
+  async function enter({ mobile_no }: UserProfile) {
     await enterApp();
-    await sendUserPII(answer.data.mobile_no);
+    await sendUserPII(mobile_no);
     logConversionEvent(A.LOGIN, {
       [A.TYPE]: A.TRUECALLER,
       [A.SCREEN_NAME]: A.LOGIN_SCREEN,
@@ -81,8 +80,21 @@ export function useTruecallerLogin({ cca2 }: Country, geoLocationData: GeoLocati
       [A.OTP_PROVIDER]: 'Null',
       ...geoLocationAnalytics(geoLocationData),
     });
-    return true;
   }
+
+  function handleFailure(error: unknown) {
+    report(error);
+    onUnfinished();
+  }
+
+  const [logIn, isLoggingIn] = useOneAtATime(({ authorizationCode, codeVerifier }: TruecallerGrant) => {
+    const login = authApiService.loginTrueCallerUser({
+      authorization_code: authorizationCode,
+      code_verifier: codeVerifier,
+      geo_location_data: geoLocationData,
+    });
+    return settle(login.then(enter), { done() {}, refused: handleFailure, unknown: handleFailure });
+  });
 
   const start = useEffectEvent(async () => {
     const error = await truecaller.initialize(settings);
@@ -92,11 +104,9 @@ export function useTruecallerLogin({ cca2 }: Country, geoLocationData: GeoLocati
     if (isUsable && !error) await showSheet().catch((failure) => report(failure, 'Truecaller login error:'));
   });
 
-  const handleOutcome = useEffectEvent(async (outcome: TruecallerGrant | { error: string }) => {
-    if ('error' in outcome) return skip(outcome.error);
-    setLoggingIn(true);
-    if (!(await logIn(outcome).catch(report))) setLoggingIn(false);
-  });
+  const handleOutcome = useEffectEvent((outcome: TruecallerGrant | { error: string }) =>
+    'error' in outcome ? skip(outcome.error) : logIn(outcome),
+  );
 
   useEffect(() => {
     if (!isEnabled) return undefined;
