@@ -103,6 +103,16 @@ test('guidelines whose agreement could not be saved return at the next start', a
   await expect(agree).toBeVisible();
 });
 
+test('an agreement that finds no server arrives later', async ({ app, page, backend }) => {
+  backend.change('customer', { acknowledged_community_guidelines: false });
+  await app.open({ as: 'customer' });
+  backend.cut('PATCH /mivo/profile/*/', { times: 'always' });
+  await page.getByRole('button', { name: 'I agree' }).click();
+  await expect.poll(() => backend.requests('PATCH /mivo/profile/*/').length).toBeGreaterThan(3);
+  backend.mend();
+  await expect.poll(() => backend.person('customer').acknowledged_community_guidelines).toBe(true);
+});
+
 test('a host’s first hint waits for the daily reminders, however late her home loads', async ({
   app,
   page,

@@ -108,6 +108,20 @@ test('whatever fails on the way can be tried again', async ({ app, page, backend
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 });
 
+test('choices that the server has stored lead on, though every answer got lost', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.lose(UPDATE, { times: 'always' });
+  await app.open({ as: 'newCustomer' });
+  await chooseGender(page, 'Female');
+  await option(page, 'Tamil').click();
+  await button(page, 'Submit').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(await app.storage()).toMatchObject({ gender: 'Female', preferred_languages: [{ name: 'Tamil' }] });
+});
+
 test('only genders that a profile can hold are offered, and only a 200 ends the step', async ({
   app,
   page,

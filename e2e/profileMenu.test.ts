@@ -98,7 +98,7 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   await openTab(app, 'Profile');
   await expect(page.getByRole('heading', { name: 'Priya Rao', exact: true })).toBeVisible();
   await expect(page.getByText('Version 1.0.0 (1)')).toBeVisible();
-  await expect.poll(reads).toEqual([200, 200, 200]);
+  await expect.poll(reads).toEqual([200, 200]);
   await expect(page.getByText('Certifications')).toBeHidden();
 
   backend.addTicket('host');
@@ -110,11 +110,11 @@ test('the menu is read anew at every focus, and keeps what it knows when that fa
   await refocus();
   await expect(button(app.page, 'Certifications')).toBeVisible();
   await expect(button(app.page, 'Help & Support 2 Tickets')).toBeVisible();
-  expect(reads()).toHaveLength(5);
+  expect(reads()).toHaveLength(3);
 
   backend.fail('GET /mivo/profile/4/', { status: 500, times: 'always' });
   await refocus();
-  await expect.poll(() => reads().slice(5)).toEqual([500, 500, 500]);
+  await expect.poll(() => reads().slice(3)).toEqual([500, 500]);
   await expect(button(app.page, 'Certifications')).toBeVisible();
   expect(await app.events('viewed_profile_screen')).toHaveLength(3);
 });
@@ -150,23 +150,24 @@ for (const [status, words] of [
   });
 }
 
-test('a logout whose answer gets lost meets a 401, and cleans up all the same', async ({
-  app,
-  page,
-  backend,
-}) => {
-  backend.lose('POST /login/otp/logout/');
-  await app.open({ as: 'host' });
-  await expect.poll(backend.openSockets).not.toEqual([]);
-  await logOut(app);
+for (const times of [1, 'always'] as const) {
+  test(`a logout whose answer gets lost (${times}) cleans up all the same`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.lose('POST /login/otp/logout/', { times });
+    await app.open({ as: 'host' });
+    await expect.poll(backend.openSockets).not.toEqual([]);
+    await logOut(app);
 
-  await expect.poll(() => page.evaluate(() => devTools.globalContext().user)).toBeNull();
-  expect(backend.requests('POST /login/otp/logout/').at(-1)).toMatchObject({ status: 401 });
-  expect(await app.routes()).toEqual(['LoginScreen']);
-  expect(await app.storage()).not.toHaveProperty('name');
-  await expect.poll(backend.openSockets).toEqual([]);
-  await expect(page.getByText('Error in logging out')).toBeHidden();
-});
+    await expect.poll(() => page.evaluate(() => devTools.globalContext().user)).toBeNull();
+    expect(await app.routes()).toEqual(['LoginScreen']);
+    expect(await app.storage()).not.toHaveProperty('name');
+    await expect.poll(backend.openSockets).toEqual([]);
+    await expect(page.getByText(/Error in logging out|No answer/)).toBeHidden();
+  });
+}
 
 const keptByTheDevice = {
   tooltip_viewed: { WALLET_BALANCE_FTUE: true, EDIT_PROFILE_TOOLTIP: true },

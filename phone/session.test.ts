@@ -5,10 +5,12 @@ test('a customer signs in, follows the feed, is remembered and logs out', async 
   await phone.find(/Feel good within minutes/);
   await phone.press('Login');
   await phone.type(/Mobile Number/, '9000000002');
-  await phone.press('Get OTP');
+  await Promise.all([phone.press('Get OTP'), phone.press('Get OTP')]);
   await phone.type('OTP', '123456');
   await phone.find(/^Priya/);
   await phone.find(/240/);
+  expect(backend.requests('POST /login/otp/generate/')).toHaveLength(1); // the server allows only a few
+  expect(phone.events('viewed_otp_screen')).toHaveLength(1);
 
   const offered = () => phone.texts().filter((text) => /^Audio.* with Priya/.test(text));
   await expect.poll(offered).toHaveLength(1);

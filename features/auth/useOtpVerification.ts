@@ -11,7 +11,7 @@ import { crashReports } from '@/platform/kits/crashReports';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
 import { authApiService, verificationIdOf, type LoginRequest } from './authApiService';
 import { geoLocationAnalytics } from './geoLocation';
-import { errorHint, infoHint } from './hints';
+import { errorHint, infoHint, type Hint } from './hints';
 import type { OtpScreenParams } from './loginRoutes';
 import { stopOtpTrace } from './otpTrace';
 import { recordStep } from './recordStep';
@@ -75,13 +75,13 @@ export function useOtpVerification(params: OtpScreenParams) {
       [A.REDIRECTION_POSSIBLE]: false,
     });
 
-  function showFailure(otp: string, text: string) {
+  function endCheck(otp: string, outcome: Hint) {
     logRefusal();
     // Whoever puts a digit right meanwhile starts another check, which this late answer says nothing about.
     if (otp !== codeUnderWay.current) return;
     codeUnderWay.current = undefined;
     setVerifying(false);
-    setHint(errorHint(text));
+    setHint(outcome);
     if (otp === unansweredCode.current) allowResend();
   }
 
@@ -101,14 +101,13 @@ export function useOtpVerification(params: OtpScreenParams) {
     void settle(logIn(proof), {
       done() {},
       // A code counts once. If the answer to its first check was lost, it may have been the right one.
-      refused: () =>
-        showFailure(
-          otp,
-          otp === unansweredCode.current ? Strings.OTP_WRONG_OR_USED : Strings.INVALID_OTP_ERROR,
-        ),
+      refused() {
+        const isFirstCheck = otp !== unansweredCode.current;
+        endCheck(otp, errorHint(isFirstCheck ? Strings.INVALID_OTP_ERROR : Strings.OTP_WRONG_OR_USED));
+      },
       unknown() {
         unansweredCode.current = otp;
-        showFailure(otp, Strings.OTP_UNANSWERED);
+        endCheck(otp, infoHint(Strings.OTP_UNANSWERED));
       },
     });
   }

@@ -17,9 +17,6 @@ export const transformActiveTickets = (raw: MenuProfile) => ({
   enableLanguageChange: raw.enable_language_change ?? false,
 });
 
-export const fetchExpertsProfileConfig = async (profileId: number) =>
-  (await apiClient.get<MenuProfile>(`/mivo/profile/${profileId}/`, { expectsRecord: true })).data;
-
 const getActiveTickets = (userId: number | null | undefined) =>
   queryOptions({
     queryKey: [QueryKeys.ActiveTickets, { userId }],

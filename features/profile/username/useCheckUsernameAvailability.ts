@@ -18,7 +18,7 @@ export function useCheckUsernameAvailability() {
       HttpInstance: retryingApiClient,
       method: 'POST',
       url: '/mivo/onboarding/username_availability/',
-      requestConfig: { data: { id, name }, expectsRecord: true },
+      requestConfig: { data: { id, name }, expectsRecord: true, isRepeatable: true },
     });
   }
 
