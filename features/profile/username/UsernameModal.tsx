@@ -61,7 +61,7 @@ export function UsernameModal({
   const { name, suggestions } = field;
   const { heading, height, source } = isChatScreen ? CHAT : HOME;
   // A failed update shows as an error, but the name is still free and may be sent again.
-  const { status, hint } = failure ? { status: Status.ERROR, hint: failure } : field;
+  const { status, hint } = failure ? { status: Status.ERROR, hint: failure.words } : field;
   const isSubmittable = field.status === Status.SUCCESS && isWellFormedUsername(name, config);
   const form = useRef<ScrollView>(null);
   // On a small phone the keyboard leaves no room for all of it: the picture and the heading go first.

@@ -6,22 +6,22 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { updateUserDetails } from '../updateUserDetails';
 
-/** Saves a name that was found free. After a failure, which has its words, it may be sent again. */
+/** Saves a name that was found free. */
 export function useSaveUsername(onSaved: () => void, refusal: string) {
   const { setUser } = useGlobalContext();
-  const [failure, setFailure] = useState('');
+  const [failure, setFailure] = useState<{ words: string; isRefusal: boolean } | null>(null);
 
   const [saveUsername, isSaving] = useOneAtATime((name: string) => {
-    setFailure('');
+    setFailure(null);
     return settle(updateUserDetails({ name }, { shouldInitializeApp: false }), {
       done() {
         setUser((current) => current && { ...current, name });
         onSaved();
       },
-      refused: (error) => setFailure(serverMessageOf(error) ?? refusal),
-      unknown: () => setFailure(Strings.NO_ANSWER_TRY_AGAIN),
+      refused: (error) => setFailure({ words: serverMessageOf(error) ?? refusal, isRefusal: true }),
+      unknown: () => setFailure({ words: Strings.NO_ANSWER_TRY_AGAIN, isRefusal: false }),
     });
   });
 
-  return { saveUsername, isSaving, failure, clearFailure: () => setFailure('') };
+  return { saveUsername, isSaving, failure, clearFailure: () => setFailure(null) };
 }

@@ -22,8 +22,10 @@ export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
   const field = useUsernameField('', config, REFUSALS);
 
   const { name } = field;
-  const { status, hint } = failure ? { status: Status.ERROR, hint: failure } : field;
-  const isValid = field.status === Status.SUCCESS && isWellFormedUsername(name, config);
+  const { status, hint } = failure ? { status: Status.ERROR, hint: failure.words } : field;
+  // A refused name is not sent again; one whose answer was lost may be.
+  const isValid =
+    !failure?.isRefusal && field.status === Status.SUCCESS && isWellFormedUsername(name, config);
 
   function handleNameChange(text: string) {
     clearFailure();
