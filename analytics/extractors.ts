@@ -1,5 +1,6 @@
 // From the app's records to analytics properties. `??` and `||` differ on purpose: some fields report 0, others null.
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { serverNow } from '@/core/serverClock';
 import type { EventPropertyMap } from './properties';
 
 type Id = number | string | null;
@@ -56,9 +57,9 @@ export function extractOffersV2ForAnalytics({
   };
 }
 
-/** Whole seconds as text, not below 0; null for what is no date. */
+/** Until an offer or the like ends: whole seconds as text, not below 0; null for what is no date. */
 export function secondsUntil(date: string | null | undefined) {
-  const left = Date.parse(date ?? '') - Date.now();
+  const left = Date.parse(date ?? '') - serverNow();
   return Number.isNaN(left) ? null : String(Math.max(0, Math.floor(left / 1000)));
 }
 

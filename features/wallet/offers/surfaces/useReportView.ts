@@ -3,6 +3,7 @@ import { logScreenEvent } from '@/analytics/events';
 import { extractOffersV2ForAnalytics, handleOfferScreenName } from '@/analytics/extractors';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
+import { serverNow } from '@/core/serverClock';
 import { handleOfferSource } from '@/core/utils/offerSource';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import type { Offer } from '../offer';
@@ -36,7 +37,7 @@ export function useReportView(offer: Offer | undefined, position?: number): void
         source: handleOfferSource(place),
         ...(place === MODAL ? { offer_cohorts: seen.cohorts } : { cohorts: seen.cohorts }),
         user_cohorts: seen.user_cohorts,
-        viewed_at: new Date().toISOString(),
+        viewed_at: new Date(serverNow()).toISOString(),
       },
     ]);
   });
