@@ -79,6 +79,10 @@ export const Strings = {
   RECHARGE_IN_PROGRESS:
     " Your coins recharge is taking longer than usual due to high volume. Don't worry, it's still processing and will update shortly.",
   ORDER_FAILED: 'Your order failed. Please try again',
+  ORDER_UNANSWERED: 'No answer came. You haven’t been charged, so please try again.',
+  AVAILABILITY_FAILED: 'Failed to update your availability, please try again',
+  AVAILABILITY_UNCONFIRMED: 'Not confirmed yet. Until then, your last status counts.',
+  COINS_HAVE_COME: 'You have enough coins. Please try your call again.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
   PAY_TO_SORVAN_TECH: 'Paying to Sorvan Technologies',
   LEARN_MORE_ABOUT_DIAMONDS: 'Learn more about diamonds',

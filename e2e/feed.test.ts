@@ -4,6 +4,7 @@ import { button } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const FEED = 'GET /mivo/experts/feed/';
+const CREATE_CHAT = 'POST /chats/chats/create/';
 const PRIYA = 4;
 const MEERA = 5;
 
@@ -242,21 +243,23 @@ test('cards that stay in view are logged, also one that a message moves there', 
   await expect.poll(async () => (await impressions(app)).at(-1)).toBe('Harpreet 0 up');
 });
 
-test('the third opening of the socket loads the feed again', async ({ app, page, backend }) => {
+test('after a gap in the socket the feed is loaded again, as far as it is shown', async ({
+  app,
+  page,
+  backend,
+}) => {
   await page.clock.install();
   await openFeed(app);
-  const reopen = async () => {
-    await socketsOpen(backend);
-    backend.dropSockets();
-    await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets().length)).toBe(2);
-  };
+  await socketsOpen(backend);
+  await scrollToEnd(page, 'Nandini');
+  await scrollTo(page, 0);
+  await expect(cardOf(page, 'Priya')).toBeVisible();
 
-  await reopen();
-  expect(backend.requests(FEED)).toHaveLength(1);
+  backend.dropSockets();
   backend.change(PRIYA, { name: 'Priyanka' });
-  await reopen();
+  await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets().length)).toBe(2);
   await expect(cardOf(page, 'Priyanka')).toBeVisible();
-  expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['1']]);
+  expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['2'], ['1'], ['2']]);
 });
 
 test('a host who cannot be called offers a chat, with a hint the first time', async ({
@@ -270,10 +273,15 @@ test('a host who cannot be called offers a chat, with a hint the first time', as
   await expect(cardOf(page, 'Ishita').getByText('Now chat with your favourite buddies!')).toBeVisible();
   expect((await app.storage()).Chat_tooltip).toEqual({ viewed: true, tapped: false });
 
-  await cardOf(page, 'Ishita').getByRole('button', { name: /Chat$/ }).click();
+  const chat = cardOf(page, 'Ishita').getByRole('button', { name: /Chat$/ });
+  backend.fail(CREATE_CHAT, { status: 400, body: { message: 'Ishita takes no messages now' } });
+  await chat.click();
+  await expect(page.getByText('Ishita takes no messages now')).toBeVisible();
+  backend.lose(CREATE_CHAT);
+  await chat.click();
   await expect
-    .poll(() => backend.requests('POST /chats/chats/create/'))
-    .toMatchObject([{ body: { other_user_id: '5104' } }]);
+    .poll(() => backend.requests(CREATE_CHAT))
+    .toMatchObject([{ status: 400 }, { status: null }, { body: { other_user_id: '5104' }, status: 200 }]);
   await expect
     .poll(() => routeInFront(page))
     .toMatchObject({
@@ -387,12 +395,10 @@ for (const [when, retry] of [
       backend.fail(request, { status: 400, times: 'always' });
     await app.open({ as: 'customer' });
     await expect(page.getByRole('heading', { name: 'Couldn’t load your buddies' })).toBeVisible();
-    await page.waitForFunction(
-      () =>
-        devTools.globalContext().walletData &&
-        ['startupConfig', 'exchangeRates'].every(
-          (key) => devTools.queryClient.getQueryState([key, {}])?.status === 'error',
-        ),
+    await page.waitForFunction(() =>
+      [['startupConfig', {}], ['exchangeRates', {}], ['wallet']].every(
+        (key) => devTools.queryClient.getQueryState(key)?.status === 'error',
+      ),
     );
 
     backend.mend();

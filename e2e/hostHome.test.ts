@@ -129,7 +129,7 @@ test('the server’s messages move only their own host’s switches', async ({ a
   expect(sentStates(backend)).toEqual([]);
 });
 
-test('a refused request is told and leaves the switch; the other medium doesn’t cancel it', async ({
+test('a refused request is told, and the switch shows what holds; the other medium doesn’t cancel it', async ({
   app,
   page,
   backend,
@@ -145,13 +145,53 @@ test('a refused request is told and leaves the switch; the other medium doesn’
   backend.change('host', { host: { sessions: { audio: { id: 999 } } } }); // the waiting request now meets a 404
   backend.mend();
   await expect(page.getByText('Failed to update your availability, please try again')).toBeVisible();
-  await expect(toggle(page, 'Audio')).not.toBeChecked();
-
-  await pullToRefresh(app, backend);
   await expect(toggle(page, 'Audio')).toBeChecked();
+  await expect(toggle(page, 'Video')).not.toBeChecked();
 });
 
-test('without permissions the switches start off, and a press leads to the guide', async ({
+for (const [who, name, medium] of [
+  ['host', 'Audio', 'audio'],
+  ['therapist', 'Go online', 'video'],
+] as const) {
+  test(`a ${who} who goes offline in a dead spot is told that it doesn’t count yet, until it does`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    const isOnline = () => backend.person(who).host!.sessions[medium]!.is_available;
+    await app.open({ as: who });
+    await expect(toggle(page, name)).toBeChecked();
+    backend.cut(SESSIONS, { times: 'always' });
+
+    await toggle(page, name).click();
+    await expect(toggle(page, name)).not.toBeChecked();
+    await expect(page.getByText('Not confirmed yet. Until then, your last status counts.')).toBeVisible();
+    expect(isOnline()).toBe(true);
+    expect((await serviceCalls(app)).at(-1)).toBe('start');
+
+    backend.mend();
+    await app.reconnect();
+    await expect.poll(isOnline).toBe(false);
+    await expect(page.getByText('Not confirmed yet.')).toBeHidden();
+    await expect(toggle(page, name)).not.toBeChecked();
+  });
+}
+
+test('a host who was switched off while her app couldn’t hear it sees that when she returns', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  await expect(toggle(page, 'Video')).toBeChecked();
+  await setInBackground(app, true);
+  goOffline(backend);
+  await setInBackground(app, false);
+  await expect(toggle(page, 'Video')).not.toBeChecked();
+  await expect(toggle(page, 'Audio')).not.toBeChecked();
+});
+
+test('without permissions a host can go offline, but not online: that leads to the guide', async ({
   app,
   page,
   backend,
@@ -165,11 +205,13 @@ test('without permissions the switches start off, and a press leads to the guide
     },
   });
   await expect(page.getByRole('switch')).toHaveCount(1);
+  await expect(toggle(page, 'Audio')).toBeChecked(); // her phone rings
+  await toggle(page, 'Audio').click();
   await expect(toggle(page, 'Audio')).not.toBeChecked();
 
   await toggle(page, 'Audio').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
-  expect(sentStates(backend)).toEqual([]);
+  expect(sentStates(backend)).toEqual([false]);
 });
 
 test('a therapist has one switch', async ({ app, page, backend }) => {
@@ -262,7 +304,7 @@ test('loading, failed and offline say so, keep what was known, and can be tried 
   backend.fail(RECORD, { times: 'always' });
   await pullToRefresh(app, backend);
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
-  await expect(page.getByRole('switch')).toHaveCount(0);
+  await expect(toggle(page, 'Audio')).toBeChecked();
   for (const rupees of [balance, earnings]) {
     await expect(page.getByText(`₹ ${rupees}`, { exact: true })).toBeVisible();
   }

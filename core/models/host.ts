@@ -58,9 +58,14 @@ export function pricePerMinute(host: Priced, medium: Medium, rates: ExchangeRate
   return priceInCoins(rates, session?.coins_per_minute, session?.diamonds_per_minute);
 }
 
+export interface OwnSession {
+  id: number;
+  is_available: boolean;
+}
+
 /** What hosts and therapists see of themselves. Money is in rupees. */
 export interface HostRecord {
-  sessions?: Partial<Record<Medium, { id: number; is_available: boolean } | null>> | null;
+  sessions?: Partial<Record<Medium, OwnSession | null>> | null;
   balance?: number | null;
   ratings?: { average_rating: number } | null;
   /** Prices are per minute. */

@@ -100,7 +100,7 @@ test('the foreground leaves an open connection alone, and gives a successor all 
   sockets[1]!.accept();
   await returnToForeground();
   expect(sockets).toHaveLength(2);
-  expect(result.current.reconnectionCount).toBe(1);
+  expect(result.current.gapCount).toBe(1);
 });
 
 test('subscribers outlive a reconnection and a failing neighbour, and a message renders nothing', async () => {
@@ -110,12 +110,13 @@ test('subscribers outlive a reconnection and a failing neighbour, and a message 
   result.current.subscribeToMessages(() => JSON.parse('no'));
   const unsubscribe = result.current.subscribeToMessages(heard);
   sockets[0]!.accept();
+  expect(result.current.gapCount).toBe(0);
   sockets[0]!.close();
   await saveData('access', 'renewed');
   await pass(5000);
   sockets[1]!.accept();
   expect(sockets[1]!.args[1]).toEqual(['bearer', 'renewed']);
-  expect(result.current.reconnectionCount).toBe(2);
+  expect(result.current.gapCount).toBe(1);
 
   rendered.mockClear();
   act(() => sockets[1]!.onmessage?.({ data: 'one' }));

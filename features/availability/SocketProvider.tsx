@@ -8,13 +8,13 @@ export type MessageListener = (event: SocketMessageEvent) => void;
 
 /** The connection itself stays inside: whoever set its one `onmessage` would make all others deaf. */
 interface SocketContextValue {
-  /** How often a connection has opened, the first included. */
-  reconnectionCount: number;
+  /** How often messages may have been missed; see `useAfterGap`. */
+  gapCount: number;
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
 export const SocketContext = createContext<SocketContextValue>({
-  reconnectionCount: 0,
+  gapCount: 0,
   subscribeToMessages: () => () => {},
 });
 
@@ -43,19 +43,17 @@ function createListeners() {
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const [listeners] = useState(createListeners);
-  const [reconnectionCount, setReconnectionCount] = useState(0);
+  const [gapCount, setGapCount] = useState(0);
 
   useEffect(() => {
     if (!user) return undefined;
     return keepConnected({
-      onOpen: () => setReconnectionCount((count) => count + 1),
+      onReturn: () => setGapCount((count) => count + 1),
       onMessage: listeners.notify,
     });
   }, [user, listeners]);
 
   return (
-    <SocketContext value={{ reconnectionCount, subscribeToMessages: listeners.subscribe }}>
-      {children}
-    </SocketContext>
+    <SocketContext value={{ gapCount, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
   );
 }

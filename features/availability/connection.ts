@@ -11,7 +11,8 @@ export const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
 const RECONNECT_AFTER_MS = 5000;
 
 interface Handlers {
-  onOpen: () => void;
+  /** There is a connection again. What was said in the gap is lost. */
+  onReturn: () => void;
   onMessage: (event: SocketMessageEvent) => void;
 }
 
@@ -19,7 +20,7 @@ interface Handlers {
  * Keeps one connection open until the returned function is called: a new one follows every close after a pause, and a
  * return to the foreground at once. Each attempt reads the token afresh, as the HTTP clients may have renewed it.
  */
-export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
+export function keepConnected({ onReturn, onMessage }: Handlers): () => void {
   let current: WebSocket | undefined;
   let reconnection: ReturnType<typeof setTimeout> | undefined;
   let hasEnded = false;
@@ -39,12 +40,13 @@ export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
     if (current?.readyState === WebSocket.OPEN) return console.debug('WebSocket is already connected');
     if (!token) return console.debug('No access token available');
 
+    const hasPredecessor = current !== undefined;
     hangUp();
     const socket = webSocket.open(SOCKET_URL, token);
     current = socket;
     socket.onopen = () => {
       console.debug('WebSocket connection opened!');
-      onOpen();
+      if (hasPredecessor) onReturn();
     };
     socket.onmessage = onMessage;
     socket.onerror = (event) => logError('WebSocket error:', event);

@@ -95,12 +95,7 @@ export function HomeFeed({
           />
         }
         footer={
-          <FeedFooter
-            hasHosts={hasHosts}
-            loading={loading}
-            hasFailed={error !== null}
-            onRetry={() => void retry()}
-          />
+          <FeedFooter hasHosts={hasHosts} loading={loading} hasFailed={error !== null} onRetry={retry} />
         }
         isRefreshing={isRefreshing}
         onRefresh={() => void refresh()}

@@ -44,14 +44,14 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
   const { reminders, handleGuidelineAgreement } = useDailyReminders(
     () => void toggles.current?.toggleBothSwitches(),
   );
-  const { record, shownRecord, loading, error, fetchRecord } = useHostRecord();
+  const { record, isFetching, error, refetch } = useHostRecord();
   const announcements = useAnnouncementBanner();
   const { sessionData, handleRejoin } = useOngoingSession({ enabled: isTherapist });
   const noteSwitchState = useHostHomeViewEvent(record);
   useMarkFirstScreenDrawn();
 
   function refresh() {
-    void fetchRecord();
+    void refetch();
     void announcements.refetch();
     reloadOutdated();
   }
@@ -67,7 +67,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
     if (reminders === 'agreedNow') noteSwitchState(medium, isOn);
   }
 
-  const tier = shownRecord?.tier;
+  const tier = record?.tier;
   const banners = announcements.data?.transformed ?? [];
   const areRemindersDone = reminders === 'agreedNow' || reminders === 'agreedEarlier';
 
@@ -78,7 +78,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
 
   return (
     <View style={styles.home}>
-      <PullToRefresh refreshing={loading || announcements.isLoading} onRefresh={refresh}>
+      <PullToRefresh refreshing={isFetching || announcements.isLoading} onRefresh={refresh}>
         {(refreshControl) => (
           <ScrollView
             refreshControl={refreshControl}
@@ -86,13 +86,15 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
             contentContainerStyle={styles.content}
           >
             <Panel title="Your availability">
-              <AvailabilityToggles
-                ref={toggles}
-                hostFeedData={record}
-                onToggleAudio={(isOn) => onToggle('audio', isOn)}
-                onToggleVideo={(isOn) => onToggle('video', isOn)}
-              />
-              {!record && (error ? <RecordFailed error={error} onRetry={refresh} /> : <RecordLoading />)}
+              {record && (
+                <AvailabilityToggles
+                  ref={toggles}
+                  hostFeedData={record}
+                  onToggleAudio={(isOn) => onToggle('audio', isOn)}
+                  onToggleVideo={(isOn) => onToggle('video', isOn)}
+                />
+              )}
+              {error ? <RecordFailed error={error} onRetry={refresh} /> : !record && <RecordLoading />}
               {tier && isTierInfoEnabled() && (
                 <HostTierPricing
                   tierTitle={tier.title}
@@ -103,7 +105,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
               )}
             </Panel>
             {banners.length > 0 && <HostFeedCarousel data={banners} />}
-            <HostActivity allActivity={shownRecord && (shownRecord.past_activity ?? [])} />
+            <HostActivity allActivity={record && (record.past_activity ?? [])} />
           </ScrollView>
         )}
       </PullToRefresh>

@@ -1,17 +1,46 @@
 import { queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { toHostRecord, type HostRecord } from '@/core/models/host';
+import { toHostRecord, type HostRecord, type Medium } from '@/core/models/host';
+import { queryClient } from '@/core/query/queryClient';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { transformAnnouncementBanner } from './announcements/announcement';
 
-export const getTherapistMe = queryOptions({
-  queryKey: [QueryKeys.TherapistMe],
-  queryFn: async () =>
-    toHostRecord((await apiClient.get<HostRecord>('/therapists/me/', { expectsRecord: true })).data),
-  enabled: false,
-  // An answer like the last one must still count as new: it puts a switch right whose request has failed.
-  structuralSharing: false,
+/** The own record of a host or a therapist. Its balance goes to the headers. */
+export const getHostRecord = queryOptions({
+  queryKey: [QueryKeys.HostRecord],
+  async queryFn({ signal }) {
+    const { isTherapist, userId } = globalValues.getState();
+    const path = isTherapist ? '/therapists/me/' : `/mivo/experts/${userId}/`;
+    const record = toHostRecord(
+      (await apiClient.get<HostRecord>(path, { expectsRecord: true, signal })).data,
+    );
+    if (record.balance != null) setGlobalValues({ walletBalance: record.balance });
+    return record;
+  },
+  staleTime: 0,
+  refetchOnWindowFocus: 'always',
 });
+
+/** Ends once the server has answered, or can't be reached. */
+export const reloadHostRecord = () => queryClient.invalidateQueries({ queryKey: getHostRecord.queryKey });
+
+/** What the server has just said of a switch. */
+export function noteAvailability(medium: Medium, is_available: boolean): void {
+  const { queryKey } = getHostRecord;
+  const before = queryClient.getQueryState(queryKey);
+  queryClient.setQueryData(queryKey, (record) => {
+    const session = record?.sessions?.[medium];
+    if (!session) return undefined;
+    return { ...record, sessions: { ...record.sessions, [medium]: { ...session, is_available } } };
+  });
+  // A record that is on its way may be older, and of one that has failed this is only a part.
+  if (before?.fetchStatus !== 'idle' || before.status !== 'success') void reloadHostRecord();
+}
+
+/** Goes on until the server has heard of it: else calls would ring at a host who has switched them off. */
+export const setAvailability = (sessionId: number, is_available: boolean) =>
+  apiClient.patch(`experts/sessions/${sessionId}/`, { is_available }, { untilAnswered: true });
 
 export const getAnnouncementBanner = (params: { preferred_languages?: number[] }) =>
   queryOptions({

@@ -1,30 +1,23 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
 import type { HostRecord } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useAfterGap } from '@/features/availability/useAfterGap';
 import { useChatConfig } from '@/features/chat/ChatContext';
-import { useHostFeed } from './useHostFeed';
-import { useTherapistMe } from './useTherapistMe';
+import { getHostRecord } from './requests';
 
-/** The own record of a host or a therapist, fetched at mount. `shownRecord` is the last one there was. */
+/** The own record of a host or a therapist. After a failed load it is still the last one there was. */
 export function useHostRecord() {
   const { isTherapist } = useGlobalContext('isTherapist');
   const { updateExtraData } = useChatConfig();
-  const host = useHostFeed();
-  const therapist = useTherapistMe();
-  const { data, loading, error } = isTherapist ? therapist : host;
-  const fetchRecord = isTherapist ? therapist.fetchTherapistMe : host.fetchHostFeed;
+  const query = useQuery(getHostRecord);
+  useAfterGap(() => void query.refetch());
 
-  const record = data ?? null;
-  const [shownRecord, setShownRecord] = useState<HostRecord | null>(null);
-  if (record && record !== shownRecord) setShownRecord(record);
-
-  const fetchAtMount = useEffectEvent(fetchRecord);
-  useEffect(() => void fetchAtMount(), []);
-
+  const record = query.data ?? null;
   const handToChat = useEffectEvent((own: HostRecord) => updateExtraData({ host: own }));
   useEffect(() => {
     if (record && !isTherapist) handToChat(record);
   }, [record, isTherapist]);
 
-  return { record, shownRecord, loading, error, fetchRecord };
+  return { ...query, record };
 }

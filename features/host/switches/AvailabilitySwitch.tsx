@@ -12,25 +12,24 @@ import { Switch } from '@/libs/ui-kit/Switch';
 import { switchTile } from './switchTile';
 
 export interface AvailabilitySwitchHandle {
-  /** Does what a press does; with `onAllowed`, that runs in place of `onValueChange`. */
-  triggerToggle(onAllowed?: () => void): Promise<void>;
+  /** Does what a press does. */
+  triggerToggle(next: boolean): Promise<void>;
 }
 
 interface AvailabilitySwitchProps {
   ref?: Ref<AvailabilitySwitchHandle>;
   label: string;
   value: boolean;
-  /** Gets the opposite of what was shown at the press. Winning the permissions may have moved the switch since. */
   onValueChange: (value: boolean) => void;
 }
 
-/** A switch that moves only for somebody who could take a call; the others are led to the permissions guide. */
+/** Only somebody who could take a call goes online; the others are led to the permissions guide. */
 export function AvailabilitySwitch({ ref, label, value, onValueChange }: AvailabilitySwitchProps) {
   const { user } = useGlobalContext('user');
   const isInFront = useIsInFront();
   const { requestPermissionsMicroVideo, requestBluetoothPermission } = usePermission();
 
-  async function triggerToggle(onAllowed?: () => void) {
+  async function triggerToggle(next: boolean) {
     const { statusMic, statusCamera } = await requestPermissionsMicroVideo();
     const statusBluetooth = await requestBluetoothPermission();
     setUserProperties({
@@ -39,10 +38,8 @@ export function AvailabilitySwitch({ ref, label, value, onValueChange }: Availab
       video_permission: statusCamera,
       bluetooth_permission: statusBluetooth,
     });
-    if (!statusMic || !statusCamera) {
-      if (isInFront()) navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
-    } else if (onAllowed) onAllowed();
-    else onValueChange(!value);
+    if (!next || (statusMic && statusCamera)) onValueChange(next);
+    else if (isInFront()) navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
   }
 
   useImperativeHandle(ref, () => ({ triggerToggle }));
@@ -56,7 +53,7 @@ export function AvailabilitySwitch({ ref, label, value, onValueChange }: Availab
         aria-label={label}
         value={value}
         trackColorOff={colors.whiteOpacity.white20}
-        onValueChange={() => triggerToggle()}
+        onValueChange={triggerToggle}
       />
     </View>
   );
