@@ -34,7 +34,6 @@ export const QueryKeys = {
   Wallet: 'wallet',
   RechargeCatalogue: 'rechargeCatalogue',
   LowBalancePackages: 'lowBalancePackages',
-  MarkExchangeRateViewed: 'markExchangeRateViewed',
   TherapistFeed: 'therapistFeed',
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
   CreateTherapistAppointment: 'createTherapistAppointment',

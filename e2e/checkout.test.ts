@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { ringPriya } from './support/calling';
+import { setInBackground } from './support/chatting';
 import {
   CHECKOUT,
   choosePackage,
@@ -15,7 +16,7 @@ import { type App, type Backend, expect, test } from './support/test';
 
 const CALL = 'ConnectingScreenTest';
 const ADDED = '100 coins successfully added to your wallet!';
-const ORDER_FAILED = 'Your order failed. Please try again';
+const NO_ORDER = 'No answer came. You haven’t been charged, so please try again.';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const orders = (backend: Backend) => backend.world.payments.orders;
@@ -133,7 +134,7 @@ test.describe('never paid twice', () => {
   test('an order whose answer is lost is not sent again', async ({ app, page, backend }) => {
     backend.lose(ORDER);
     await buy(app);
-    await expect(page.getByText(ORDER_FAILED)).toBeVisible();
+    await expect(page.getByText(NO_ORDER)).toBeVisible();
     expect(backend.requests(ORDER)).toHaveLength(1);
   });
 });
@@ -160,6 +161,26 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await payAtGateway(page);
     await expect(button(page, 'Go back home')).toBeVisible();
     await expect(heading(page, 'Payment Processing')).toBeVisible();
+  });
+
+  test('credited coins show although no answer has told of them', async ({ app, page, backend }) => {
+    backend.lose(VALIDATION, { times: 'always' });
+    await buy(app);
+    await payAtGateway(page);
+    await button(page, 'Go back home').click();
+    await expect(walletButton(page, 340)).toBeVisible();
+  });
+
+  test('nor must they have come by then', async ({ app, page, backend }) => {
+    backend.changeWorld({ payments: { script: Array(9).fill('pending') } });
+    await buy(app);
+    await payAtGateway(page);
+    await button(page, 'Go back home').click();
+    await expect(walletButton(page, 240)).toBeVisible();
+    await setInBackground(app, true);
+    backend.change('customer', { wallet: { balance: 340, recharge_count: 4 } });
+    await setInBackground(app, false);
+    await expect(walletButton(page, 340)).toBeVisible();
   });
 
   test('the coins arrive although the person leaves during a validation', async ({ app, page, backend }) => {
@@ -229,14 +250,18 @@ test.describe('never stuck', () => {
     await expect.poll(app.routes).toEqual(['HomeScreen']);
   });
 
-  test('an order request that hangs ends in the wallet', async ({ app, page, backend }) => {
+  test('an order request that hangs can be left soon, and else ends in the wallet', async ({
+    app,
+    page,
+    backend,
+  }) => {
     backend.hang(ORDER);
     await app.open({ as: 'customer' });
     const buyButton = await choosePackage(page);
     // The browser's own clock counts a request's limit, and no test can move that.
     await page.evaluate(() => void (devTools.retryingApiClient.defaults.timeout! /= 15));
     await buyButton.click();
-    await expect(page.getByText(ORDER_FAILED)).toBeVisible();
+    await expect(page.getByText(NO_ORDER)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
     expect(backend.requests(ORDER)).toHaveLength(1);
   });

@@ -93,20 +93,50 @@ test('a list of offers: one after another, by priority', async ({ app, page, bac
   ]);
 });
 
-for (const [what, answer] of [
-  ['a refusal', { status: 400 }],
-  ['an answer without a package', { status: 200, body: { packages: null, offers: null } }],
-  ['a package that can’t be sold', { status: 200, body: { packages: { video: { id: 2, coins: {} } } } }],
-] as const) {
-  test(`${what} is told, and the next tap asks again`, async ({ app, page, backend }) => {
-    backend.fail(DEFAULTS, answer);
-    await fallShort(app, backend);
-    await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
+test('a slow server: the sheet is there at the tap, can be closed, and says when it failed', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.hang(DEFAULTS);
+  await fallShort(app, backend);
+  await expect(sheet(page).getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await app.pressBack();
+  await expect(sheet(page)).toBeHidden();
 
-    await callPriya(app);
-    await expect(button(page, 'Continue')).toBeVisible();
+  backend.mend();
+  backend.fail(DEFAULTS, { status: 400 });
+  await callPriya(app);
+  await expect(sheet(page)).toContainText('Something went wrong. Please try again later.');
+  await button(page, 'Try Again').click();
+  await expect(button(page, 'Continue')).toBeVisible();
+});
+
+for (const [what, packages] of [
+  ['no package', null],
+  ['a package that can’t be sold', { video: { id: 2, coins: {} } }],
+] as const) {
+  test(`${what}: the sheet leads to all others`, async ({ app, page, backend }) => {
+    backend.fail(DEFAULTS, { status: 200, body: { packages, offers: null } });
+    await fallShort(app, backend);
+    await button(page, 'View more plans').click();
+    await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
   });
 }
+
+test('nobody with coins on the server is asked to buy some', async ({ app, page, backend }) => {
+  backend.change('customer', { wallet: { balance: 4 } });
+  await app.open({ as: 'customer' });
+  await expect(walletButton(page, 4)).toBeVisible();
+  backend.change('customer', { wallet: { balance: 304 } }); // a payment that took its time
+
+  await callPriya(app);
+  await expect(page.getByText('You have enough coins. Please try your call again.')).toBeVisible();
+  await expect(walletButton(page, 304)).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+  await callPriya(app);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);
+});
 
 test('a chat goes on after its purchase, also when the balance is what it was before the last messages', async ({
   app,

@@ -90,7 +90,7 @@ for (const [what, answer] of [
   });
 }
 
-test('a wallet that came up empty can be left while it loads, and is filled once the network returns', async ({
+test('a wallet can be left while it loads, and a failed one is filled once the network returns', async ({
   app,
   page,
   backend,
@@ -106,7 +106,7 @@ test('a wallet that came up empty can be left while it loads, and is filled once
   backend.fail(CATALOGUE, { status: 400 });
   await walletButton(page, 240).click();
   await expect.poll(() => backend.requests(CATALOGUE).at(-1)).toMatchObject({ status: 400 });
-  await expect(page.getByRole('radiogroup')).toBeAttached();
+  await expect(button(page, 'Try Again')).toBeVisible();
   await app.reconnect();
   await expect(packageTile(page, 50)).toBeVisible();
 });

@@ -2,8 +2,9 @@ import { BOOKING_SOURCE, type CodeOf, type SwitchBookingRequestStatus } from '@/
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
-import { globalValues, setGlobalValues } from '@/core/state/globalValues';
+import { globalValues } from '@/core/state/globalValues';
 import { numberOf } from '@/core/utils/values';
+import { watchWallet } from '@/features/wallet/watchWallet';
 import type { Booking, BookingId, BookingStatus, BookingType, EndedBy, SendBackParams } from './booking';
 import type { BookingSource, Callee } from './makeBooking';
 
@@ -53,16 +54,13 @@ export const hostBookings: BookingService = {
   },
 
   async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
-    const { rechargeCount } = globalValues.getState();
+    const storeWallet = watchWallet();
     const answer = await retryingApiClient.patch<Partial<Booking> | null>(
       `/bookings/bookings/${id}/`,
       { status, metadata, ended_by },
       { signal },
     );
-    const walletBalance = numberOf(answer.data?.balance);
-    // An answer that a purchase has overtaken would take its coins back.
-    const isOvertaken = globalValues.getState().rechargeCount > rechargeCount;
-    if (walletBalance !== undefined && !isOvertaken) setGlobalValues({ walletBalance });
+    storeWallet({ balance: numberOf(answer.data?.balance) });
     return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;
   },
 };

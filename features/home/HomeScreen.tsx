@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { AppEvents } from '@/analytics/AppEvents';
 import { useSetGlobalUserProperties } from '@/analytics/userProperties';
 import { EVENT_NAMES } from '@/constants/eventNames';
+import { attempt } from '@/core/errors';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
@@ -13,7 +14,7 @@ import { SocketProvider } from '../availability/SocketProvider';
 import { HomeFeed } from '../feed/HomeFeed';
 import { areOffersPending } from '../feed/popups/popupRules';
 import { HomeFeedTabNavigator } from '../therapy/HomeFeedTabNavigator';
-import { useExchangeRates, useMarkExchangeRateViewed } from '../wallet/exchangeRates';
+import { markExchangeRateViewed, useExchangeRates } from '../wallet/exchangeRates';
 import { useOfferContext } from '../wallet/offers/OfferProvider';
 import { HomeHeader } from './HomeHeader';
 import { useLaunchRouting } from './useLaunchRouting';
@@ -86,10 +87,10 @@ export default function HomeScreen() {
 function useMarkRateAsSeen() {
   const { isHost } = useGlobalContext('isHost');
   const rate = useExchangeRates().data?.transformed;
-  const { mutate } = useMarkExchangeRateViewed();
+  const seen = !isHost && rate?.isVisible && rate.coins;
   useEffect(() => {
-    if (!isHost && rate?.isVisible && rate.coins) mutate({ coins_per_diamond: rate.coins });
-  }, [isHost, rate, mutate]);
+    if (seen) void attempt('Error marking the rate as seen:', () => markExchangeRateViewed(seen));
+  }, [seen]);
 }
 
 /** A component of its own, so that a new balance doesn't draw the whole home again. */

@@ -36,14 +36,16 @@ export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'Dia
         {Strings.DIAMONDS_TO_TALK}
       </Text>
       <Text style={styles.text}>{Strings.DIAMONDS_CONVERSION_INFO}</Text>
-      <CurrencyDisplay
-        leftValue={rate?.coins ?? 0}
-        rightValue={rate?.diamonds ?? 0}
-        textStyle={fontStyles.title1}
-        equalSignStyle={styles.equals}
-        coinStyle={styles.currency}
-        containerStyle={styles.rate}
-      />
+      {rate && (
+        <CurrencyDisplay
+          leftValue={rate.coins ?? 0}
+          rightValue={rate.diamonds ?? 0}
+          textStyle={fontStyles.title1}
+          equalSignStyle={styles.equals}
+          coinStyle={styles.currency}
+          containerStyle={styles.rate}
+        />
+      )}
       <Image aria-hidden source={illustration} resizeMode="contain" style={styles.illustration} />
     </View>
   );

@@ -11,6 +11,7 @@ import { getAddCoinsMessage } from '@/core/utils/text';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { HorizontalSeparator } from '@/ui/HorizontalSeparator';
 import { Layout } from '@/ui/Layout';
+import { LoadFailed } from '@/ui/NoRows';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { Spinner } from '@/ui/Spinner';
 import { ThemedButton } from '@/ui/ThemedButton';
@@ -28,7 +29,7 @@ import { UserWalletBalance } from './UserWalletBalance';
 export default function WalletScreen({ navigation, route }: LinkedScreenProps<'WalletScreen'>) {
   const { source, bookingData, order } = readWalletParams(route.params);
   const { walletBalance } = useGlobalContext('walletBalance');
-  const { isLoading, catalogue } = useCatalogue();
+  const { data: catalogue, error, refetch } = useCatalogue();
   const [selectedPackage, setSelectedPackage] = useState<RechargePackage>();
   const [isCelebrated, setCelebrated] = useState(false);
   const insets = useSafeAreaInsets();
@@ -93,7 +94,8 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
         <HeaderBackButton screenName="Wallet" onPress={navigation.goBack} />
         <UserWalletBalance walletBalance={walletBalance} />
       </ScreenHeader>
-      {isLoading ? <Spinner /> : shop}
+      {catalogue && shop}
+      {!catalogue && (error ? <LoadFailed error={error} onRetry={() => void refetch()} /> : <Spinner />)}
       {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
       {order && !isCelebrated && (
         <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />

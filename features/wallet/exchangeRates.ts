@@ -1,6 +1,5 @@
-import { queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { EventEmitterEvents } from '@/constants/appEvents';
-import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import type { ExchangeRates } from '@/core/models/wallet';
 import { EXCHANGE_RATES_KEY } from '@/core/query/exchangeRatesCache';
@@ -41,8 +40,6 @@ export function useExchangeRates() {
   const refresh = () => enabled && void query.refetch();
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, refresh);
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, refresh);
-  // The cache itself asks again when the network returns.
-  useAppEvent(EventEmitterEvents.RELOAD_OUTDATED, () => query.isError && refresh());
 
   return query;
 }
@@ -51,9 +48,5 @@ export function useExchangeRates() {
 export const useCachedExchangeRates = () =>
   useQuery({ ...getExchangeRates, enabled: false }).data?.transformed;
 
-export const useMarkExchangeRateViewed = () =>
-  useMutation({
-    mutationKey: [QueryKeys.MarkExchangeRateViewed],
-    mutationFn: (body: { coins_per_diamond: number }) =>
-      apiClient.post('/wallets/exchange-rates/mark-viewed/', body),
-  });
+export const markExchangeRateViewed = (coins_per_diamond: number) =>
+  apiClient.post('/wallets/exchange-rates/mark-viewed/', { coins_per_diamond }, { untilAnswered: true });

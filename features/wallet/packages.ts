@@ -1,4 +1,6 @@
+import { queryOptions } from '@tanstack/react-query';
 import { useCallback, useMemo } from 'react';
+import { QueryKeys } from '@/constants/queryKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
@@ -6,6 +8,8 @@ import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
 import { packageOf } from './rechargePackage';
+import { fetchWallet } from './useGetWalletData';
+import { watchWallet } from './watchWallet';
 
 export interface RechargeCatalogue {
   balance: number | undefined;
@@ -67,19 +71,60 @@ const toInCallPackages = (sent: { packages?: InCallPackage[] }) => ({
   }),
 });
 
+type Query = Record<string, number | string | undefined>;
+
+const addressOf = (path: string) => `/wallets/recharge-packages/${path}/`;
+
+const optionsFor = (query?: Query) => ({
+  params: { preferred_languages: languageIdsOf(globalValues.getState().user), ...query },
+  expectsRecord: true,
+});
+
+async function getPackages<Body>(path: string, shape: (sent: Partial<Body>) => Body, signal: AbortSignal) {
+  const options = { ...optionsFor(), signal };
+  return shape((await retryingApiClient.get<Partial<Body>>(addressOf(path), options)).data);
+}
+
+/** The client is patient enough. What nobody looks at any more is asked for anew. */
+const policy = { retry: false, staleTime: 0, gcTime: 0 };
+
+/** Its answer tells the balance too. */
+export const getCatalogue = queryOptions({
+  queryKey: [QueryKeys.RechargeCatalogue],
+  async queryFn({ signal }) {
+    const storeWallet = watchWallet();
+    const catalogue = await getPackages('v2', toCatalogue, signal);
+    storeWallet({ balance: catalogue.balance });
+    return catalogue;
+  },
+  ...policy,
+});
+
+/** For somebody whose coins don't reach, as far as this phone knows. So it asks for the wallet, too. */
+export const getLowBalancePackages = queryOptions({
+  queryKey: [QueryKeys.LowBalancePackages],
+  async queryFn({ signal }) {
+    const [packages] = await Promise.all([
+      getPackages('v2/default', toLowBalancePackages, signal),
+      fetchWallet(),
+    ]);
+    return packages;
+  },
+  ...policy,
+});
+
 /** `request` ends with the answer, with null after a failure, or with nothing when it was cancelled. */
 function usePackagesRequest<Body>(path: string, shape: (sent: Partial<Body>) => Body) {
   const { loading, error, data: sent, API_REQUEST } = useApi<Partial<Body>>();
   const data = useMemo(() => (sent === null ? null : shape(sent)), [sent, shape]);
 
   const request = useCallback(
-    async (query?: Record<string, number | string | undefined>) => {
-      const preferred_languages = languageIdsOf(globalValues.getState().user);
+    async (query?: Query) => {
       const result = await API_REQUEST({
         HttpInstance: retryingApiClient,
         method: 'GET',
-        url: `/wallets/recharge-packages/${path}/`,
-        requestConfig: { params: { preferred_languages, ...query }, expectsRecord: true },
+        url: addressOf(path),
+        requestConfig: optionsFor(query),
       });
       return result && (isAnswer(result) ? shape(result.data) : null);
     },
@@ -87,11 +132,6 @@ function usePackagesRequest<Body>(path: string, shape: (sent: Partial<Body>) => 
   );
 
   return { loading, error, data, request };
-}
-
-export function useGetRechargePackages() {
-  const { request, ...state } = usePackagesRequest('v2', toCatalogue);
-  return { ...state, getRechargePackages: () => request() };
 }
 
 export function useLowBalanceRechargePackages() {

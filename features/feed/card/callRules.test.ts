@@ -1,6 +1,6 @@
 import { pricePerMinute, type FeedCard } from '@/core/models/host';
-import type { ExchangeRates, WalletData } from '@/core/models/wallet';
-import { isBalanceShort, offersCall, showsStatus } from './callRules';
+import type { ExchangeRates } from '@/core/models/wallet';
+import { offersCall, showsStatus } from './callRules';
 
 function host({ audio = true, video = true, is_available = true, is_busy = false } = {}) {
   const sessions = {
@@ -35,17 +35,4 @@ test.each<[Partial<ExchangeRates> | undefined, number]>([
   [{ enableDualCurrency: true }, 0],
 ])('with the rate %j a minute costs %d coins', (rates, expected) => {
   expect(pricePerMinute(host(), 'audio', rates as ExchangeRates)).toBe(expected);
-});
-
-const wallet: WalletData = { data: { balance: 0, recharge_count: 1, minimum_balance_required: 50 } };
-
-test.each([
-  ['below the minimum', 20, 49, wallet, true],
-  ['exactly the minimum', 20, 50, wallet, false],
-  ['above the minimum, below the price', 60, 55, wallet, true],
-  ['after a failed wallet request, only the price counts', 20, 20, {}, false],
-  ['not loaded yet', 20, undefined, undefined, false],
-  ['not loaded since the last logout', 20, null, null, false],
-])('a balance: %s', (_, price, balance, data, isShort) => {
-  expect(isBalanceShort(price, balance, data)).toBe(isShort);
 });

@@ -1,5 +1,4 @@
 import type { FeedCard, HostSession, Medium } from '@/core/models/host';
-import type { WalletData } from '@/core/models/wallet';
 
 const hasPrice = (session: HostSession) => (session.coins_per_minute ?? session.diamonds_per_minute) != null;
 
@@ -10,10 +9,3 @@ export const offersCall = (host: FeedCard, medium: Medium, isNewCustomer: boolea
 
 export const showsStatus = (host: FeedCard, isNewCustomer: boolean) =>
   !isNewCustomer && (host.is_busy || !host.is_available);
-
-/** A wallet that hasn't loaded is never short: the server decides then. */
-export const isBalanceShort = (
-  price: number,
-  balance: number | null | undefined,
-  wallet: WalletData | null | undefined,
-) => balance != null && balance < Math.max(wallet?.data?.minimum_balance_required ?? 0, price);

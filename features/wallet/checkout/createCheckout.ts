@@ -1,10 +1,14 @@
+import type { AxiosError } from 'axios';
 import { createStore } from 'zustand';
 import { EventEmitterEvents } from '@/constants/appEvents';
+import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { recordError } from '@/core/errors';
+import { recordError, serverMessageOf } from '@/core/errors';
+import { settle } from '@/core/settle';
 import { watchPerson } from '@/core/state/person';
-import { wait } from '@/core/utils/values';
+import { wait, wordsOf } from '@/core/utils/values';
 import type { CheckoutParams } from '../routes';
+import { getWalletData } from '../useGetWalletData';
 import { watchWallet } from '../watchWallet';
 import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { HyperSdkManager } from './gateways/HyperSdkManager';
@@ -12,7 +16,7 @@ import { makePayment } from './gateways/makePayment';
 import { APP_ERROR } from './gateways/throwAppError';
 import type { PaymentOrder } from './models';
 import { logPaymentFailed } from './purchaseEvents';
-import { formatPaymentData, generateOrder, validatePayment } from './requests';
+import { formatPaymentData, generateOrder, validatePayment, type OrderRefusal } from './requests';
 import { next, type CheckoutEvent, type CheckoutState, type Outcome, type Validating } from './states';
 
 /**
@@ -36,19 +40,29 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     if (state.stage === 'paying' && land) pay(state.order);
     if (state.stage === 'validating') void onSuccessPayment(state);
     if (state.stage === 'noOrder' || state.stage === 'broken') land?.(state);
+    // The server may have credited the coins all the same.
+    if (state.stage === 'undecided' || state.stage === 'failed' || state.stage === 'broken')
+      void getWalletData();
     if (state.stage === 'paid') {
-      announcePurchase(state.answer, label);
       storeWallet(state.answer);
+      announcePurchase(state.answer, label);
       land?.(state);
       refreshStartupConfiguration();
     }
   }
 
-  async function handlePayment() {
-    const answer = await generateOrder(selectedPackage, source);
-    if ('order' in answer) return send({ type: 'ordered', order: answer.order });
-    if (answer.refreshOffers && isSamePerson()) AppEventEmitter.emit(EventEmitterEvents.REFRESH_OFFERS);
-    send({ type: 'orderFailed', message: answer.message });
+  const handlePayment = () =>
+    settle(generateOrder(selectedPackage, source), {
+      done: ({ order, refusal }) => (order ? send({ type: 'ordered', order }) : endWithoutOrder(refusal)),
+      refused: (error) => endWithoutOrder((error as AxiosError<OrderRefusal>).response?.data),
+      // No gateway has opened, so nobody can have paid.
+      unknown: (error) =>
+        send({ type: 'orderFailed', message: serverMessageOf(error) ?? Strings.ORDER_UNANSWERED }),
+    });
+
+  function endWithoutOrder(refusal: OrderRefusal) {
+    if (refusal?.refresh_offers === true) AppEventEmitter.emit(EventEmitterEvents.REFRESH_OFFERS);
+    send({ type: 'orderFailed', message: wordsOf(refusal?.message) });
   }
 
   function pay(paymentOrder: PaymentOrder) {

@@ -1,49 +1,51 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { Strings } from '@/constants/strings';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { useGlobalContext } from '@/core/state/GlobalContext';
 import { dialogs } from '@/platform/kits/dialogs';
+import { LoadFailed } from '@/ui/NoRows';
+import { Spinner } from '@/ui/Spinner';
+import { isBalanceShort } from '../isBalanceShort';
 import { primaryOffersOf } from '../offers/offerState';
 import { PrimaryOffersManager } from '../offers/PrimaryOffersManager';
-import { useLowBalanceRechargePackages, type LowBalancePackages, type LowBalanceSource } from '../packages';
+import { getLowBalancePackages } from '../packages';
 import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
 import { LowBalanceBottomSheet, type LowBalanceProps } from './LowBalanceBottomSheet';
 
-const packageFor = ({ packages }: LowBalancePackages, source: LowBalanceSource = 'audio') =>
-  packages[source] ?? packages.audio;
-
 /** What a customer sees whose coins don't reach: the server's offers, or else its default package. */
 export function RechargeBottomSheetWrapper(props: LowBalanceProps) {
-  const { lowBalanceSource, showBottomSheet, setShowBottomSheet } = props;
-  const { data, fetchLowBalanceRechargePackages } = useLowBalanceRechargePackages();
+  const { lowBalanceSource, lowBalanceRate, showBottomSheet, setShowBottomSheet } = props;
+  const { walletBalance, walletData } = useGlobalContext('walletBalance', 'walletData');
+  const { data, error, refetch } = useQuery({ ...getLowBalancePackages, enabled: showBottomSheet });
   const isInFront = useIsInFront();
   const close = () => setShowBottomSheet(false);
 
-  const load = useEffectEvent(async () => {
-    const answer = await fetchLowBalanceRechargePackages();
-    if (answer === undefined) return;
-    if (answer && (answer.offers.length > 0 || packageFor(answer, lowBalanceSource))) return;
-    // Left open with nothing to draw, the sheet would swallow every further tap on a call button.
+  // The balance that opened the sheet may have been an old one. A chat goes by its own allowance.
+  const isCall = lowBalanceSource !== 'chat';
+  const hasEnough = !!data && isCall && !isBalanceShort(Number(lowBalanceRate), walletBalance, walletData);
+  const sendBack = useEffectEvent(() => {
     close();
-    if (isInFront()) dialogs.toast(Strings.SOMETHING_WENT_WRONG);
+    if (isInFront()) dialogs.toast(Strings.COINS_HAVE_COME);
   });
   useEffect(() => {
-    if (showBottomSheet) void load();
-  }, [showBottomSheet]);
+    if (showBottomSheet && hasEnough) sendBack();
+  }, [showBottomSheet, hasEnough]);
 
-  if (!showBottomSheet || !data) return null;
-  if (data.offers.length > 0) {
+  if (!showBottomSheet || hasEnough) return null;
+  if (!data) {
+    const placeholder = error ? <LoadFailed error={error} onRetry={() => void refetch()} /> : <Spinner />;
+    return <LowBalanceBottomSheet {...props} defaultPackage={undefined} placeholder={placeholder} />;
+  }
+  const offers = primaryOffersOf(data.offers);
+  if (offers.length > 0) {
     return (
-      <PrimaryOffersManager
-        primaryOffers={primaryOffersOf(data.offers)}
-        delay={data.offer_delay}
-        onPrimaryOffersComplete={close}
-      />
+      <PrimaryOffersManager primaryOffers={offers} delay={data.offer_delay} onPrimaryOffersComplete={close} />
     );
   }
 
-  const defaultPackage = packageFor(data, lowBalanceSource);
-  if (!defaultPackage) return null;
-  return defaultPackage.offer ? (
+  const defaultPackage = data.packages[lowBalanceSource ?? 'audio'] ?? data.packages.audio;
+  return defaultPackage?.offer ? (
     <DiscountOfferBottomSheet discountOfferData={defaultPackage} hideModal={close} />
   ) : (
     <LowBalanceBottomSheet {...props} defaultPackage={defaultPackage} />

@@ -1,15 +1,21 @@
+import { useQuery } from '@tanstack/react-query';
 import { createContext, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import { REMOTE_CONFIGS_CONSTANTS, RemoteConfigService } from '@/core/remoteConfig';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
-import { watchPerson } from '@/core/state/person';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { network } from '@/platform/kits/network';
-import { afterInitialOffers, NO_OFFERS, whileLoading, withAnswer, type OfferState } from './offerState';
-import { useLayoutConfigurations, useOfferData, useUpdateOfferViewStatus } from './requests';
+import {
+  afterInitialOffers,
+  NO_OFFERS,
+  whileLoading,
+  withAnswer,
+  type OffersResponse,
+  type OfferState,
+} from './offerState';
+import { getOfferLayouts, sendViewedOffers, useOfferData } from './requests';
 import { openViewedQueue, type ViewedOfferRecord, type ViewedQueue } from './viewedQueue';
 
 export interface OfferContextValue extends OfferState {
@@ -31,7 +37,6 @@ const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 export function OfferProvider({ children }: { children?: ReactNode }) {
   const { user, isHost, isLoggedIn } = useGlobalContext('user', 'isHost', 'isLoggedIn');
   const { getOfferList } = useOfferData();
-  const { getLayoutConfigurations } = useLayoutConfigurations();
   const [state, setState] = useState(NO_OFFERS);
   const [hasFailed, setFailed] = useState(false);
   const signedIn = isLoggedIn && !isHost ? user : null;
@@ -46,34 +51,27 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
     setState(customer ? whileLoading : NO_OFFERS);
   }
 
-  const load = async () => {
-    if (!customer) return;
-    const isSamePerson = watchPerson();
-    setFailed(false);
-    setState(whileLoading);
-    const answer = await getOfferList([MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER]);
-    if (answer === undefined || !isSamePerson()) return;
+  function takeAnswer(answer: OffersResponse | null | undefined) {
+    if (answer === undefined) return;
     GlobalStateSingleton.setValue(GlobalStateConstants.OFFER_VERSION, answer?.version);
     setFailed(answer === null);
     setState((current) => withAnswer(current, answer ?? {}));
-  };
+  }
+  const load = () => getOfferList([MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER]).then(takeAnswer);
+  function reload() {
+    if (!customer) return;
+    setState(whileLoading);
+    void load();
+  }
 
-  const onConnected = useEffectEvent((isFirstTime: boolean) => {
-    void getLayoutConfigurations();
-    if (isFirstTime) void load();
-  });
+  useQuery({ ...getOfferLayouts, enabled: customer !== null });
+  const loadOffers = useEffectEvent(load);
   useEffect(() => {
-    if (!customer) return undefined;
-    let isFirstTime = true;
-    return network.onConnection((isConnected) => {
-      if (!isConnected) return;
-      onConnected(isFirstTime);
-      isFirstTime = false;
-    });
+    if (customer) void loadOffers();
   }, [customer]);
-  useRetryFailedLoad(hasFailed, load);
-  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => void load());
-  useAppEvent(EventEmitterEvents.REFRESH_OFFERS, () => void load());
+  useRetryFailedLoad(hasFailed, reload);
+  useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, reload);
+  useAppEvent(EventEmitterEvents.REFRESH_OFFERS, reload);
 
   const handleInitialOffersCompletion = () => setState(afterInitialOffers);
   return (
@@ -84,16 +82,14 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
 }
 
 function useViewedQueue(customerId: unknown) {
-  const { updateOfferViewStatus } = useUpdateOfferViewStatus();
   const [quietMs] = useState(() =>
     Number(RemoteConfigService.getValue(REMOTE_CONFIGS_CONSTANTS.OFFER_BATCHING_INTERVAL)),
   );
   const queue = useRef<ViewedQueue>(null);
 
-  const send = useEffectEvent(updateOfferViewStatus);
   useEffect(() => {
     if (customerId == null) return undefined;
-    const opened = openViewedQueue((records) => send(records), quietMs);
+    const opened = openViewedQueue(sendViewedOffers, quietMs);
     queue.current = opened;
     return () => opened.close();
   }, [customerId, quietMs]);

@@ -18,9 +18,9 @@ export type ViewedQueue = ReturnType<typeof openViewedQueue>;
 
 /**
  * One person's seen offers, newest first and kept over a restart. They go out together once none was added for
- * `quietMs`, and are then forgotten, whether the server got them or not.
+ * `quietMs`, and are forgotten once the server has answered, whatever it says.
  */
-export function openViewedQueue(send: (records: ViewedOfferRecord[]) => Promise<void>, quietMs: number) {
+export function openViewedQueue(send: (records: ViewedOfferRecord[]) => Promise<unknown>, quietMs: number) {
   const isSamePerson = watchPerson();
   let isClosed = false;
   let isSending = false;
