@@ -22,7 +22,11 @@ export async function getChatToken(force = false): Promise<string | null> {
 /** A new token, which isn't stored: a stored one says that the person has connected, and a logout goes by it. */
 export async function issueChatToken(): Promise<string | null> {
   try {
-    const { data } = await retryingApiClient.post<{ token?: unknown } | null>('chats/token?chat_provider=1');
+    const { data } = await retryingApiClient.post<{ token?: unknown } | null>(
+      'chats/token?chat_provider=1',
+      undefined,
+      { isRepeatable: true },
+    );
     const token = textOf(data?.token);
     if (!token) console.error('Stream chat token not found in response');
     return token;

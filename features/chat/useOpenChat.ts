@@ -1,27 +1,48 @@
-import { useRef } from 'react';
 import { Redirect } from '@/constants/routes';
-import { isAnswer } from '@/core/http/useApi';
+import { Strings } from '@/constants/strings';
+import { getErrorMessage } from '@/core/errors';
+import { apiClient } from '@/core/http/apiClient';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { textOf } from '@/core/utils/values';
-import { useFetchUserChannelId } from '../calls/useFetchUserChannelId';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useIsChatEnabled } from './ChatContext';
 
-/** The way from any list of people to the conversation with one of them. If the server names none, nothing happens. */
+/** Asks for the conversation with another person. The server opens one if there is none. */
+async function fetchChannelId(other_user_id: string | number) {
+  const { data } = await apiClient.post<{ channel_id?: unknown } | null>(
+    '/chats/chats/create/',
+    { other_user_id },
+    { isRepeatable: true },
+  );
+  return textOf(data?.channel_id);
+}
+
+/** The way from any list of people to the conversation with one of them. */
 export function useOpenChat() {
   const isChatEnabled = useIsChatEnabled();
-  const { fetchUserChannelId } = useFetchUserChannelId();
+  const { showSnackbar } = useSnackbar();
   const isInFront = useIsInFront();
-  const isOpening = useRef(false);
+
+  function tell(message: string) {
+    if (isInFront()) showSnackbar(message, ...FAILURE_LOOK);
+  }
 
   /** `logTap` runs only for a tap that counts. */
-  return async function openChat(otherUserId: string | number, logTap: () => void) {
-    if (!isChatEnabled || isOpening.current || !isInFront()) return;
-    isOpening.current = true;
+  const [openChat] = useOneAtATime(async (otherUserId: string | number, logTap: () => void) => {
+    if (!isChatEnabled || !isInFront()) return;
     logTap();
-    const result = await fetchUserChannelId(otherUserId);
-    isOpening.current = false;
-    const channelId = isAnswer(result) && textOf(result.data?.channel_id);
-    if (channelId && isInFront()) navigateTo(Redirect.CHAT, { channelType: 'messaging', channelId });
-  };
+    await settle(fetchChannelId(otherUserId), {
+      done(channelId) {
+        if (!channelId) tell(Strings.NETWORK_ERROR);
+        else if (isInFront()) navigateTo(Redirect.CHAT, { channelType: 'messaging', channelId });
+      },
+      refused: (error) => tell(getErrorMessage(error)),
+      unknown: (error) => tell(getErrorMessage(error)),
+    });
+  });
+  return openChat;
 }

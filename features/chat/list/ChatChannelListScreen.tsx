@@ -12,6 +12,7 @@ import { HostWalletBalance } from '@/features/wallet/HostWalletBalance';
 import { UserWalletBalance } from '@/features/wallet/UserWalletBalance';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Layout } from '@/ui/Layout';
+import { LoadFailed } from '@/ui/NoRows';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { useChatConfig } from '../ChatContext';
@@ -22,7 +23,7 @@ import { useChannelFeed } from './useChannelFeed';
 
 export function ChatChannelListScreen() {
   const { unreadCount, refetchConfig } = useChatConfig();
-  const { entries, channels, refetchList, loadMore, refresh } = useChannelFeed();
+  const { entries, channels, error, refetchList, loadMore, refresh } = useChannelFeed();
   const isFocused = useIsFocused();
   const [isRefreshing, setRefreshing] = useState(false);
   const hasRows = !!entries?.length && !!channels?.length;
@@ -74,7 +75,15 @@ export function ChatChannelListScreen() {
                   position={index}
                 />
               )}
-              ListEmptyComponent={entries && channels ? NoChats : CustomLoadingIndicator}
+              ListEmptyComponent={
+                channels ? (
+                  <NoChats />
+                ) : error ? (
+                  <LoadFailed error={error} onRetry={() => void refresh()} />
+                ) : (
+                  <CustomLoadingIndicator />
+                )
+              }
               contentContainerStyle={styles.content}
               refreshControl={refreshControl}
               showsVerticalScrollIndicator={false}

@@ -5,11 +5,11 @@ import type { ChannelState, ChatClient, ChatEvent, ChatMessage } from '@/platfor
 const PAGE_SIZE = 20;
 
 interface FeedState {
-  /** The latest first, each with its last message alone. Undefined until the first query has ended. */
+  /** The latest first, each with its last message alone. Undefined until a query has been answered. */
   channels?: ChannelState[];
   hasMore: boolean;
-  /** The last query has failed: the rows may be out of date, and nothing watches them. */
-  hasFailed: boolean;
+  /** Of the last query, if it has failed: the rows may be out of date, and nothing watches them. */
+  error?: unknown;
 }
 
 /** A query's answer can overtake the events of the messages that it has counted. */
@@ -38,7 +38,7 @@ function applyEvent(channels: ChannelState[], event: ChatEvent, ownId: string | 
 
 /** The conversations that have a message, page by page, kept current by the client's events. */
 export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'userID'>) {
-  const store = createStore<FeedState>(() => ({ hasMore: false, hasFailed: false }));
+  const store = createStore<FeedState>(() => ({ hasMore: false }));
   let channelIds: string[] = [];
   let running: Promise<void> | undefined;
   /** Something has changed that the running query's answer may lack. */
@@ -65,7 +65,7 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
     const isFirst = (row: ChannelState) => rows.find(({ channelId }) => channelId === row.channelId) === row;
     let channels = rows.filter(isFirst);
     for (const event of overtaking.values()) channels = applyEvent(channels, event, client.userID());
-    store.setState({ channels, hasMore, hasFailed: false });
+    store.setState({ channels, hasMore, error: undefined });
   }
 
   const queryAgain = () => query(0, Math.max(shown().length, wanted));
@@ -76,11 +76,10 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
       isStale = false;
       await next().catch((error: unknown) => {
         logError('Error loading the conversations:', error);
-        store.setState({ hasFailed: true });
+        store.setState({ error });
       });
     }
     running = undefined;
-    if (!store.getState().channels) store.setState({ channels: [] });
   }
 
   /** Asks for as many rows as are shown. */
@@ -96,10 +95,10 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
 
     /** The list says only once that its end is near, so the wish must outlast a running or a failed query. */
     loadMore() {
-      const { hasMore, hasFailed } = store.getState();
+      const { hasMore, error } = store.getState();
       if (!hasMore || wanted > shown().length) return;
       wanted = shown().length + 1;
-      if (running || hasFailed) void reload();
+      if (running || error) void reload();
       else running = run(() => query(shown().length, wanted));
     },
 

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { BlockedStatus } from '@/constants/enums';
 import { chatClient } from '@/core/chatClient';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent } from '@/platform/kits/chatService/contract';
 import { useChatConnection } from '../chatConnection';
 import { useChatList } from '../chatList';
@@ -13,8 +14,8 @@ const ASK_AGAIN_MS = 3000;
 /** Our server says which conversations the person has; the chat service, what was said in them. */
 export function useChannelFeed() {
   const [feed] = useState(() => createChannelFeed(chatClient));
-  const { channels, hasFailed } = useStore(feed.store);
-  const { data, refetch } = useChatList();
+  const { channels, error: feedError } = useStore(feed.store);
+  const { data, error: listError, refetch } = useChatList();
   const { isOnline, connectionCount } = useChatConnection();
   const isFocused = useIsFocused();
   const entries = data?.transformed;
@@ -37,14 +38,17 @@ export function useChannelFeed() {
   }, [feed, entries, connectionCount]);
 
   useEffect(() => {
-    if (!hasFailed || !isOnline || !isFocused) return undefined;
+    if (!feedError || !isOnline || !isFocused) return undefined;
     const timer = setInterval(() => void feed.reload(), ASK_AGAIN_MS);
     return () => clearInterval(timer);
-  }, [feed, hasFailed, isOnline, isFocused]);
+  }, [feed, feedError, isOnline, isFocused]);
+
+  useRetryFailedLoad(listError !== null, refetch);
 
   return {
     entries,
     channels,
+    error: listError ?? feedError,
     refetchList: refetch,
     loadMore: () => feed.loadMore(),
     refresh: () => Promise.all([refetch(), feed.reload()]),
