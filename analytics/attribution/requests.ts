@@ -1,6 +1,8 @@
 import { apiClient } from '@/core/http/apiClient';
 import type { AttributionPayload } from './getAttributionData';
 
+// One whose answer was lost is not sent again: it could credit a campaign twice.
+
 export const trackInstall = (payload: AttributionPayload) =>
   apiClient.post('/ads-attribution/v2/track-install/', { ...payload, event_name: 'INSTALL' });
 
