@@ -81,7 +81,7 @@ export const Strings = {
   ORDER_FAILED: 'Your order failed. Please try again',
   ORDER_UNANSWERED: 'No answer came. You haven’t been charged, so please try again.',
   AVAILABILITY_FAILED: 'Failed to update your availability, please try again',
-  AVAILABILITY_UNCONFIRMED: 'Not confirmed yet. Until then, your last status counts.',
+  AVAILABILITY_UNCONFIRMED: 'Still saving. Until then, customers see your last status.',
   COINS_HAVE_COME: 'You have enough coins. Please try your call again.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
   PAY_TO_SORVAN_TECH: 'Paying to Sorvan Technologies',

@@ -177,7 +177,7 @@ test('a refused token is replaced, and a failed first connection is made up for 
   backend.cutChat('customer');
   await app.open({ as: 'customer', storage: { chat_token: 'expired' } });
   await openChatTab(app);
-  await expect(page.getByText('Couldn’t load this')).toBeVisible();
+  await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
   expect((await app.storage()).chat_token).not.toBe('expired');
 
   backend.cutChat('customer', false);
@@ -208,7 +208,7 @@ test('a list whose query has failed mends itself, and a pull asks again', async 
   backend.fail('POST /local-chat/list', { status: 500, times: 'always' });
   await app.open({ as: 'customer' });
   await openChatTab(app);
-  await expect(page.getByText('Couldn’t load this')).toBeVisible();
+  await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
   backend.mend();
   await expect(rows(page)).toHaveText([/^PriyaHello1/], { timeout: 15_000 });
 
@@ -229,7 +229,7 @@ test('a list that our server doesn’t give says so, and can be tried again', as
   backend.fail('GET /chats/chats/list/', { status: 502, times: 'always' });
   await app.open({ as: 'customer' });
   await openChatTab(app);
-  await expect(page.getByText('Couldn’t load this')).toBeVisible();
+  await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
   backend.mend();
   await button(page, 'Try Again').click();
   await expect(rows(page)).toHaveText([/^PriyaHello1/]);

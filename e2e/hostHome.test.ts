@@ -165,14 +165,14 @@ for (const [who, name, medium] of [
 
     await toggle(page, name).click();
     await expect(toggle(page, name)).not.toBeChecked();
-    await expect(page.getByText('Not confirmed yet. Until then, your last status counts.')).toBeVisible();
+    await expect(page.getByText('Still saving. Until then, customers see your last status.')).toBeVisible();
     expect(isOnline()).toBe(true);
     expect((await serviceCalls(app)).at(-1)).toBe('start');
 
     backend.mend();
     await app.reconnect();
     await expect.poll(isOnline).toBe(false);
-    await expect(page.getByText('Not confirmed yet.')).toBeHidden();
+    await expect(page.getByText('Still saving.')).toBeHidden();
     await expect(toggle(page, name)).not.toBeChecked();
   });
 }

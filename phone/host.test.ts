@@ -25,17 +25,15 @@ test('a host goes online; on Android a service keeps her reachable until she is 
     .toHaveLength(os === 'android' ? 1 : 0);
 });
 
-test('a switch that shows off goes on, although the press first wins the permissions @ios', async ({
-  phone,
-  backend,
-}) => {
+test('a host who goes online is first asked for the permissions @ios', async ({ phone, backend }) => {
   for (const [module, permission] of [
     ['ExpoAudio', 'RecordingPermissions'],
     ['ExponentImagePicker', 'CameraPermissions'],
   ]) {
     phone.answer(`${module}.get${permission}Async`, async () => ({ status: 'undetermined' }));
   }
-  phone.open({ as: 'host' }); // online, to the server
+  backend.change('host', { host: { sessions: { audio: { is_available: false } } } });
+  phone.open({ as: 'host' });
 
   await phone.press('Audio');
 

@@ -9,6 +9,7 @@ import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/qu
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
 import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
@@ -40,7 +41,7 @@ export const startState: ChatState = {
 export function useChatState(isChatEnabled: boolean) {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
-  const { fetch: fetchConfig } = useFetchChatConfig();
+  const { fetch: fetchConfig, error: configError } = useFetchChatConfig();
   const [state, setState] = useState(startState);
   const { isChatConfigured, owner } = state.props;
 
@@ -51,6 +52,7 @@ export function useChatState(isChatEnabled: boolean) {
     const config = await fetchConfig();
     if (config) setState((current) => ({ ...current, config }));
   }
+  useRetryFailedLoad(isChatEnabled && configError !== null, refetchConfig);
 
   async function initializeChatSdk() {
     // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.

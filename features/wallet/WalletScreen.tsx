@@ -95,7 +95,10 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
         <UserWalletBalance walletBalance={walletBalance} />
       </ScreenHeader>
       {catalogue && shop}
-      {!catalogue && (error ? <LoadFailed error={error} onRetry={() => void refetch()} /> : <Spinner />)}
+      {!catalogue && !error && <Spinner />}
+      {!catalogue && error && (
+        <LoadFailed title="Couldn’t load the packages" error={error} onRetry={() => void refetch()} />
+      )}
       {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
       {order && !isCelebrated && (
         <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />

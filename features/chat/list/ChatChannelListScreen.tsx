@@ -79,7 +79,7 @@ export function ChatChannelListScreen() {
                 channels ? (
                   <NoChats />
                 ) : error ? (
-                  <LoadFailed error={error} onRetry={() => void refresh()} />
+                  <LoadFailed title="Couldn’t load your chats" error={error} onRetry={() => void refresh()} />
                 ) : (
                   <CustomLoadingIndicator />
                 )
