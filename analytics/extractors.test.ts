@@ -1,4 +1,5 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { noteServerTime } from '@/core/serverClock';
 import { recorder } from '@/platform/dev/recorder';
 import { getChatMessageMetrics } from './chatMetrics';
 import * as extract from './extractors';
@@ -41,6 +42,12 @@ test.each([
   ['soon', null],
 ])('an offer that expires at %s has %p seconds left', (expiration, left) => {
   expect(extract.extractOffersV2ForAnalytics({ offerItem: { expiration } })?.timer_remaining_sec).toBe(left);
+});
+
+test('on a phone that runs ahead, an offer ends no earlier', () => {
+  noteServerTime('Thu, 01 Jan 2026 09:50:00 GMT', Date.now());
+  expect(extract.secondsUntil('2026-01-01T10:00:00Z')).toBe('600');
+  noteServerTime(new Date().toUTCString(), Date.now());
 });
 
 test.each([

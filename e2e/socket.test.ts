@@ -15,7 +15,7 @@ test.beforeEach(async ({ app, page, backend }) => {
   await expect.poll(backend.openSockets).toHaveLength(CONNECTIONS);
 });
 
-test('a dropped connection returns after five seconds; the third opening fetches the feed again', async ({
+test('a dropped connection returns after five seconds, and fetches the feed again', async ({
   page,
   backend,
 }) => {
@@ -28,8 +28,8 @@ test('a dropped connection returns after five seconds; the third opening fetches
   await stopClock(page);
 
   for (const [drops, fetches] of [
-    [1, 1],
-    [2, 2],
+    [1, 2],
+    [2, 3],
   ] as const) {
     seen.opened = 0;
     backend.dropSockets();
