@@ -1,4 +1,9 @@
-import { BOOKING_SOURCE, type CodeOf, type SwitchBookingRequestStatus } from '@/constants/enums';
+import {
+  BOOKING_SOURCE,
+  BOOKING_STATUS,
+  type CodeOf,
+  type SwitchBookingRequestStatus,
+} from '@/constants/enums';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
@@ -25,18 +30,21 @@ export interface StatusUpdate {
   metadata?: Record<string, unknown>;
 }
 
-/**
- * Where calls are booked: a host's here, a therapist's as an appointment. Both operations reject when they fail, and
- * stop trying once the signal says so. Their caller limits the wait.
- */
+/** Where calls are booked: a host's here, a therapist's as an appointment. Both operations reject when they fail. */
 export interface BookingService {
-  createBooking(request: BookingRequest, signal: AbortSignal): Promise<Booking>;
-  /** Answers with the fields of the booking as it is now, or null. */
+  createBooking(request: BookingRequest): Promise<Booking>;
+  /**
+   * Answers with the fields of the booking as it is now, or null. An end status goes on until the server has answered
+   * it; the signal withdraws the others.
+   */
   patchBooking(booking: Booking, update: StatusUpdate, signal: AbortSignal): Promise<Partial<Booking> | null>;
 }
 
+/** Longer than anybody waits for a booking, as an answer that comes too late for them still says what to cancel. */
+export const PLACING = { noRepeat: true, expectsRecord: true, timeout: 120_000 };
+
 export const hostBookings: BookingService = {
-  async createBooking(request, signal) {
+  async createBooking(request) {
     if (request.bookingSource === BOOKING_SOURCE.CHAT && request.expertId == null)
       throw new Error('A call from a chat needs a host');
     const body = {
@@ -49,8 +57,7 @@ export const hostBookings: BookingService = {
       metadata: request.metadata ?? {},
       send_back_params: request.send_back_params ?? null,
     };
-    const options = { signal, noRepeat: true, expectsRecord: true };
-    return (await retryingApiClient.post<Booking>('/bookings/bookings/', body, options)).data;
+    return (await retryingApiClient.post<Booking>('/bookings/bookings/', body, PLACING)).data;
   },
 
   async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
@@ -58,7 +65,8 @@ export const hostBookings: BookingService = {
     const answer = await retryingApiClient.patch<Partial<Booking> | null>(
       `/bookings/bookings/${id}/`,
       { status, metadata, ended_by },
-      { signal },
+      // Each minute's "ongoing" is paid for, and the next one does as well.
+      { signal, untilAnswered: status !== BOOKING_STATUS.ONGOING },
     );
     storeWallet({ balance: numberOf(answer.data?.balance) });
     return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;

@@ -1,6 +1,7 @@
 import { logGenericEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { attempt } from '@/core/errors';
 import type { Call } from '@/platform/kits/videoService/contract';
 import type { Booking, EndedBy } from './booking';
 import { endCall } from './endCall';
@@ -21,7 +22,7 @@ export async function cancelBooking(
   await statuses.end({ status: BOOKING_STATUS.CANCELLED, ended_by: BOOKING_ENDED_BY.CUSTOMER });
 }
 
-/** Ends a running call for both, and then its booking. Never fails. */
+/** Ends a running call for both, and then its booking, however long that takes. Never fails. */
 export async function handleBookingFinished(
   booking: Booking,
   call: Call,
@@ -35,6 +36,8 @@ export async function handleBookingFinished(
     screen_name: AnalyticsConstants.CALL_SCREEN,
     ...labelOf(call),
   });
-  await endCall(call);
+  const isOver = await endCall(call);
   await statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy });
+  // The network is back, and a therapist would wait in the call until her time is up.
+  if (!isOver) await attempt('Error ending the call late:', () => call.endCall());
 }

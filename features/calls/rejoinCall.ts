@@ -1,8 +1,7 @@
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
-import { leaveCall } from './endCall';
+import { BOOKING_WAIT_MS, leaveCall } from './endCall';
 import { reportCallFailure } from './setupCall';
-import { BOOKING_WAIT_MS } from './statusSender';
 
 /** Joins a running therapy session again. Null if that fails. */
 export async function rejoinCall(client: VideoClient | null, callId?: string | null): Promise<Call | null> {

@@ -6,8 +6,8 @@ import { numberOf, textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallType, RingOptions } from '@/platform/kits/videoService/contract';
 import type { Booking, BookingType, CallCustomData } from './booking';
+import { BOOKING_WAIT_MS } from './endCall';
 import { ringTime } from './ringTime';
-import { BOOKING_WAIT_MS } from './statusSender';
 
 const USUAL_WAIT_MS = 30_000;
 const USUAL_INACTIVITY_SECONDS = 900;

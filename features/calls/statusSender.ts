@@ -1,17 +1,14 @@
 import { BOOKING_STATUS } from '@/constants/enums';
 import { isCancellation, logError } from '@/core/errors';
-import { withinTime } from '@/core/utils/withinTime';
 import type { Booking } from './booking';
 import type { BookingService, StatusUpdate } from './bookingRequests';
-
-/** For a booking's request, each of its updates, and the creation of its call. */
-export const BOOKING_WAIT_MS = 20_000;
 
 export type StatusSender = ReturnType<typeof createStatusSender>;
 
 /**
  * All updates of one booking go through here: it gets one end status at most, and nothing after that. They outlive
- * their screen, and never fail.
+ * their screen, and never fail. An end goes on until the server has answered it, so people wait for it only
+ * `forAMoment`.
  */
 export function createStatusSender(service: Pick<BookingService, 'patchBooking'>, booking: Booking) {
   let running: AbortController | undefined;
@@ -22,11 +19,7 @@ export function createStatusSender(service: Pick<BookingService, 'patchBooking'>
     running?.abort();
     running = new AbortController();
     try {
-      return await withinTime(
-        BOOKING_WAIT_MS,
-        (signal) => service.patchBooking(booking, update, signal),
-        running,
-      );
+      return await service.patchBooking(booking, update, running.signal);
     } catch (error) {
       if (!isCancellation(error)) logError('Error updating the booking:', error);
       return null;

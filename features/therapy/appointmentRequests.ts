@@ -1,8 +1,6 @@
-import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { queryClient } from '@/core/query/queryClient';
 import type { Booking } from '../calls/booking';
-import type { BookingService } from '../calls/bookingRequests';
+import { PLACING, type BookingService } from '../calls/bookingRequests';
 import type { TherapistProfile } from './therapistRecords';
 
 /** One paid session of fixed length. Most of its fields are those of a host's booking. */
@@ -32,7 +30,7 @@ interface Wishes {
 
 /** Books the calls of therapy. Unlike a host's booking, no answer here changes the wallet. */
 export const appointmentService = (wishes: Wishes = {}): BookingService => ({
-  async createBooking(request, signal) {
+  async createBooking(request) {
     const body = {
       source: request.bookingSource,
       therapist_profile_id: request.expertId == null ? null : Number(request.expertId),
@@ -43,22 +41,16 @@ export const appointmentService = (wishes: Wishes = {}): BookingService => ({
       preferred_languages: wishes.preferred_languages ?? [],
       questionnaire_response_id: wishes.questionnaire_response_id || null,
     };
-    const options = { signal, noRepeat: true, expectsRecord: true };
-    return toBooking((await apiClient.post<TherapistAppointment>('/appointments/', body, options)).data);
+    return toBooking((await apiClient.post<TherapistAppointment>('/appointments/', body, PLACING)).data);
   },
 
   async patchBooking({ id, external_call_id = '' }, update, signal) {
-    // As a mutation it gets the cache's second try: a lost end would keep the therapist busy.
-    const patch = queryClient.getMutationCache().build(queryClient, {
-      mutationKey: [QueryKeys.PatchTherapistAppointment],
-      mutationFn: () =>
-        apiClient.patch<Partial<Booking> | null>(
-          `/appointments/${id}/`,
-          { external_call_id, ...update },
-          { signal },
-        ),
-    });
-    const { status, data } = await patch.execute(undefined);
+    // The acceptance too: a session that the server doesn't know of can't be rejoined.
+    const { status, data } = await apiClient.patch<Partial<Booking> | null>(
+      `/appointments/${id}/`,
+      { external_call_id, ...update },
+      { signal, untilAnswered: true },
+    );
     return status === 200 && typeof data === 'object' ? data : null;
   },
 });

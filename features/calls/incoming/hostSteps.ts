@@ -7,9 +7,8 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
 import { messageOf } from '../setupCall';
-import { BOOKING_WAIT_MS } from '../statusSender';
 
 /** What the person who is called can do. The booking is the caller's: nothing here updates it. */
 export function createHostSteps(call: Call, showFailure: (message: string) => void) {

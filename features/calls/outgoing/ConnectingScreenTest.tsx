@@ -21,7 +21,7 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
     navigation.replace('FindNewHostScreen', { expert, bookingType, source, sourceBookingId, sendBackParams });
   }
 
-  const { inCall, isBooking, cancelCall } = useCallConnection({
+  const { inCall, cancelCall } = useCallConnection({
     ...route.params,
     onNotFound: (booking) => goToFindNewHost(booking, booking.send_back_params),
     onRejected: goToFindNewHost,
@@ -47,7 +47,6 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
           image={expert.profile_pic}
           buttonName={Strings.CANCEL}
           onPress={cancelCall}
-          loading={isBooking}
         />
       )}
     </ScreenCapturePrevent>

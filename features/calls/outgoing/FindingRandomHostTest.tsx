@@ -11,7 +11,7 @@ export function FindingRandomHostTest({ route, navigation }: ScreenProps<'Findin
   const { bookingType, exclude_experts, sourceBookingIdFromFeed, sendBackParams } = route.params;
   const goHome = () => navigation.replace('HomeScreen');
 
-  const { inCall, isBooking, cancelCall } = useRandomCallConnection({
+  const { inCall, cancelCall } = useRandomCallConnection({
     bookingType,
     initialExcludeExperts: exclude_experts,
     initialSourceBookingId: sourceBookingIdFromFeed,
@@ -35,7 +35,6 @@ export function FindingRandomHostTest({ route, navigation }: ScreenProps<'Findin
           subtitle={Strings.PLEASE_WAIT_WHILE_WE_FOUND_YOU_A_NEW_WELLNESS_BUDDY}
           buttonName={Strings.CANCEL}
           onPress={cancelCall}
-          loading={isBooking}
         />
       )}
     </ScreenCapturePrevent>

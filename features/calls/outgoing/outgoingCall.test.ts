@@ -1,3 +1,5 @@
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking } from '../booking';
 import type { BookingService } from '../bookingRequests';
@@ -9,6 +11,8 @@ import { clearSendBackParams } from './sendBackParams';
 const ME = { id: OWN_ID };
 const HOST = { id: OTHER.userId };
 const never = () => new Promise<never>(() => {});
+const after = <Answer>(ms: number, answer: Answer) =>
+  new Promise<Answer>((resolve) => setTimeout(resolve, ms, answer));
 const pass = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
 
 beforeEach(() => {
@@ -23,11 +27,13 @@ function dial({
   hasClient = true,
   isTherapistCall = false,
   prepare = (_call: FakeCall) => {},
+  createBooking = undefined as (() => Promise<Booking>) | undefined,
 } = {}) {
   const calls: FakeCall[] = [];
   let count = 0;
   const service = {
     createBooking: jest.fn(async (..._args: Parameters<BookingService['createBooking']>) => {
+      if (createBooking) return createBooking();
       const expert = { id: ++count, stream_id: HOST.id };
       const fields = { call_timer: 300, send_back_params: { count }, external_call_id: `session-${count}` };
       return { id: 500 + count, expert, ...fields } as unknown as Booking;
@@ -121,20 +127,54 @@ test('the accepted booking goes into the call without the wallet’s balance, an
   expect(dialled.calls[0]!.updateCustom.mock.calls[0]![0]).not.toHaveProperty('bookingDetails.balance');
 });
 
-test('a heartbeat still under way is withdrawn, and no silent service keeps the caller', async () => {
-  const dialled = dial({ prepare: (call) => void call.endCall.mockImplementation(never) });
+test('a heartbeat still under way is withdrawn, and the end is not', async () => {
+  const dialled = dial();
   await pass();
   happenings.accepts(dialled);
   await pass(60_000);
   dialled.service.patchBooking.mockImplementation(never);
-  happenings.heartbeat(dialled);
-  happenings.hangUp(dialled);
-
-  await pass(5000);
+  for (const step of ['heartbeat', 'hangUp', 'heartbeat'] as const) happenings[step](dialled);
+  await pass(600_000);
   const signals = dialled.service.patchBooking.mock.calls.map(([, , signal]) => signal.aborted);
   expect(signals.slice(1)).toEqual([true, false]);
-  await pass(20_000);
-  expect(dialled.outcomes).toEqual(['finished']);
+});
+
+test.each<[(keyof typeof happenings)[], unknown[], string, number]>([
+  [['cancel'], [4, 1], 'cancelled', 0],
+  [['declines'], [6, 2], 'rejected', 1000],
+  [['accepts', 'hangUp'], [2, 1], 'finished', 1000],
+  [['accepts', 'timeUp'], [2, 3], 'finished', 1000],
+  [['accepts', 'hostEnds'], [2, 2], 'finished', 1000],
+])(
+  'offline, %j is %j: the person leaves, and the status goes on alone',
+  async (names, update, outcome, ms) => {
+    const reload = jest.fn();
+    AppEventEmitter.on(EventEmitterEvents.CHANGE_UNANSWERED, reload);
+    const dialled = dial({
+      prepare: (call) => void call.endCall.mockRejectedValueOnce(new Error('Offline')),
+    });
+    await pass();
+    dialled.service.patchBooking.mockImplementation(() => after(40_000, null));
+    for (const name of names) happenings[name](dialled);
+    await pass(ms);
+    expect(dialled.outcomes).toEqual([outcome]);
+    dialled.leaveScreen();
+
+    await pass(30_000);
+    expect(reload).not.toHaveBeenCalled();
+    await pass(10_000);
+    expect(reload).toHaveBeenCalledTimes(ms > 0 ? 1 : 0);
+    expect(dialled.updates().filter(([status]) => status !== 1)).toEqual([update]);
+    AppEventEmitter.off(EventEmitterEvents.CHANGE_UNANSWERED, reload);
+  },
+);
+
+test('a call whose end the service has missed is ended once the network is back', async () => {
+  const dialled = dial({ prepare: (call) => void call.endCall.mockRejectedValueOnce(new Error('Offline')) });
+  await pass();
+  for (const name of ['accepts', 'joins', 'hangUp'] as const) happenings[name](dialled);
+  await pass();
+  expect(dialled.calls[0]!.endCall).toHaveBeenCalledTimes(2);
 });
 
 test('a booking waits for the video client, and rings once', async () => {
@@ -146,12 +186,20 @@ test('a booking waits for the video client, and rings once', async () => {
   expect(dialled.calls).toHaveLength(1);
 });
 
-test('Cancel during the request sends nothing, and its late answer rings nobody', async () => {
-  const dialled = dial();
-  dialled.cancelCall();
-  await pass();
-  expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], [], ['cancelled']]);
-});
+test.each<[string, (dialled: Dialled) => void, Partial<Booking>, unknown[][], string[]]>([
+  ['Cancel', happenings.cancel, {}, [[4, 1]], ['cancelled']],
+  ['a logout, say', happenings.screenGoes, {}, [[4, 1]], []],
+  ['20 seconds', () => {}, {}, [[4, 1]], ['failed']],
+  ['Cancel, and nobody was found', happenings.cancel, { is_expert_found: false }, [], ['cancelled']],
+])(
+  'a booking that is answered after %s rings nobody, and is cancelled',
+  async (_, leave, fields, ...ends) => {
+    const dialled = dial({ createBooking: () => after(25_000, { id: 501, ...fields }) });
+    leave(dialled);
+    await pass(25_000);
+    expect([dialled.calls, dialled.updates(), dialled.outcomes]).toEqual([[], ...ends]);
+  },
+);
 
 test.each<[string, (keyof typeof happenings)[], number, string[]]>([
   ['is left before its join', ['isLeft'], 0, ['failed']],
@@ -198,8 +246,9 @@ test('a ring whose end never arrives is given up by this phone', async () => {
 });
 
 test('a call that is created too late is ended on arrival', async () => {
-  const late = () => new Promise<void>((resolve) => setTimeout(resolve, 25_000));
-  const { calls, service, outcomes } = dial({ prepare: (call) => void call.ring.mockImplementation(late) });
+  const { calls, service, outcomes } = dial({
+    prepare: (call) => void call.ring.mockImplementation(() => after(25_000, undefined)),
+  });
   await pass(20_000);
   expect(service.patchBooking.mock.calls.map(([, update]) => update)).toEqual([
     { status: 5, metadata: { error: expect.any(String), streamId: OWN_ID, expertId: HOST.id } },

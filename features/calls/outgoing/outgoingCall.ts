@@ -7,9 +7,10 @@ import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService
 import type { Booking, BookingType, EndedBy } from '../booking';
 import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
 import { cancelBooking, handleBookingFinished } from '../bookingSteps';
-import { dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
+import { forAMoment } from '../forAMoment';
 import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
-import { BOOKING_WAIT_MS, createStatusSender, type StatusSender } from '../statusSender';
+import { createStatusSender, type StatusSender } from '../statusSender';
 import { logAccepted, logEnded, traceJoining, type LogStep } from './events';
 import { clearSendBackParams, storeSendBackParams } from './sendBackParams';
 import { whenLeftUnjoined } from './whenLeftUnjoined';
@@ -42,11 +43,10 @@ interface Placed extends Booked {
 
 /** The picture is in ../README.md. */
 export type State =
-  | { stage: 'booking'; request: AbortController }
-  | ({ stage: 'waitingForClient' | 'settling' | 'cancelling' } & Booked)
+  | { stage: 'booking' | 'over' }
+  | ({ stage: 'waitingForClient' | 'settling' } & Booked)
   | ({ stage: 'ringing'; stopRinging: () => Promise<void> } & Placed)
-  | ({ stage: 'talking' | 'finishing' } & Placed)
-  | { stage: 'over' };
+  | ({ stage: 'talking' | 'finishing' } & Placed);
 
 const DECLINED: StatusUpdate = { status: BOOKING_STATUS.REJECTED, ended_by: BOOKING_ENDED_BY.HOST };
 const UNANSWERED: StatusUpdate = { status: BOOKING_STATUS.DID_NOT_PICK, ended_by: BOOKING_ENDED_BY.SYSTEM };
@@ -59,7 +59,7 @@ const AUTO_CANCEL_GRACE_MS = 2000;
  * anything, and goes on afterwards only if the stage is still its own: so of two ends, the first alone counts.
  */
 export function createOutgoingCall({ service, bookingType, isTherapistCall, isSearch, request, log }: Plan) {
-  const store = createStore<State>(() => ({ stage: 'booking', request: new AbortController() }));
+  const store = createStore<State>(() => ({ stage: 'booking' }));
   const tried: Booking[] = [];
   let client: VideoClient | null = null;
   let onOutcome: ((outcome: Outcome) => void) | undefined;
@@ -82,26 +82,28 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   }
 
   async function book() {
-    const stop = new AbortController();
-    const isCurrent = enter({ stage: 'booking', request: stop });
-    let booking: Booking;
+    const isCurrent = enter({ stage: 'booking' });
+    const creation = service.createBooking(request(tried));
     try {
-      booking = await withinTime(
-        BOOKING_WAIT_MS,
-        (signal) => service.createBooking(request(tried), signal),
-        stop,
-      );
+      await withinTime(BOOKING_WAIT_MS, () => creation);
     } catch (error) {
       if (isCurrent()) end({ kind: 'failed', error });
-      return;
     }
-    if (!isCurrent()) return;
+    const booking = await creation.catch(() => null);
+    if (!booking) return;
+    if (!isCurrent()) return giveBack(booking);
     if (booking.send_back_params) storeSendBackParams(booking.send_back_params);
     if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
     // Whatever this answer is, it is no booking, and its call would be named "undefined" like everybody else's.
     if (!callIdOf(booking)) return end({ kind: 'failed', error: null });
     enter({ stage: 'waitingForClient', booking, statuses: createStatusSender(service, booking) });
     await ring();
+  }
+
+  /** The answer has come when nobody waits for it any more. Its booking must not stay open. */
+  function giveBack(booking: Booking) {
+    const isBooked = booking.is_expert_found !== false && callIdOf(booking);
+    if (isBooked) void cancelBooking(booking, async () => {}, createStatusSender(service, booking));
   }
 
   async function ring() {
@@ -158,8 +160,11 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   async function settle({ booking, statuses }: Booked, update: StatusUpdate, first?: () => Promise<unknown>) {
     const isCurrent = enter({ stage: 'settling', booking, statuses });
     stopListening();
-    await first?.();
-    await statuses.end(update);
+    const steps = async () => {
+      await first?.();
+      await statuses.end(update);
+    };
+    await forAMoment(steps());
     return isCurrent();
   }
 
@@ -200,7 +205,8 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     if (isTherapistCall) {
       // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs. And a
       // therapist never ends it for being alone, so the wait for the join needs a limit here.
-      const giveUp = () => void acceptance.then(() => isCurrent() && end({ kind: 'failed', error: null }));
+      const giveUp = () =>
+        void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'failed', error: null }));
       whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
     } else {
       whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));
@@ -240,22 +246,19 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const state = store.getState();
     if (state.stage !== 'talking') return;
     const isCurrent = enter({ ...state, stage: 'finishing' });
-    await steps(state);
+    await forAMoment(steps(state));
     log('ended', state.booking, { call_ended_by: enderId ?? '', call_ended_by_enum: endedBy });
     if (isCurrent()) end({ kind: 'finished', booking: state.booking });
   }
 
-  async function cancel() {
+  /** Nobody waits for it: the ring and the booking are given up behind the caller's back. */
+  function cancel() {
     const state = store.getState();
-    if (state.stage === 'booking') state.request.abort();
     if (state.stage === 'waitingForClient' || state.stage === 'ringing') {
-      const { booking, statuses } = state;
-      const isCurrent = enter({ stage: 'cancelling', booking, statuses });
-      await cancelBooking(booking, state.stage === 'ringing' ? state.stopRinging : async () => {}, statuses);
-      log('cancelled', booking);
-      if (!isCurrent()) return;
+      const stopRinging = state.stage === 'ringing' ? state.stopRinging : async () => {};
+      void cancelBooking(state.booking, stopRinging, state.statuses);
+      log('cancelled', state.booking);
     }
-    // While an end status is on its way already, nobody has to wait for it.
     end({ kind: 'cancelled' });
   }
 
@@ -268,7 +271,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       void book();
       return () => {
         onOutcome = undefined;
-        if (isWaiting(store.getState())) void cancel();
+        if (isWaiting(store.getState())) cancel();
         stopListening();
         enter({ stage: 'over' });
       };
@@ -284,7 +287,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       const state = store.getState();
       if (!isWaiting(state)) return;
       log('tapCancel', 'booking' in state ? state.booking : null);
-      void cancel();
+      cancel();
     },
 
     handleCallHangUp,

@@ -57,7 +57,6 @@ export function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes) {
   useBackKey(isWaiting(state) ? outgoing.cancelCall : null);
 
   return {
-    isBooking: state.stage === 'booking',
     cancelCall: outgoing.cancelCall,
     /** What the in-call screen takes, once the host has accepted. */
     inCall:
@@ -85,7 +84,7 @@ function playRing(store: ReturnType<typeof createOutgoingCall>['store']) {
     if (state?.stage !== 'talking') void attempt('Error giving the audio back:', () => sound.giveBackAudio());
   }
   const unsubscribe = store.subscribe((state) => {
-    if (!isWaiting(state) || state.stage === 'cancelling') stop(state);
+    if (!isWaiting(state)) stop(state);
   });
   return () => {
     unsubscribe();

@@ -17,7 +17,6 @@ interface FindingWellnessBuddyLayoutProps {
   onPress?: () => void;
   /** The subtitle stands above the title. */
   titleReversed?: boolean;
-  loading?: boolean;
 }
 
 /** Every wait for a host. */
@@ -28,7 +27,6 @@ export function FindingWellnessBuddyLayout({
   buttonName,
   onPress,
   titleReversed = false,
-  loading = false,
 }: FindingWellnessBuddyLayoutProps) {
   const banner = getEnvVars().CONNECTING_ANIMATION_URL;
   return (
@@ -42,7 +40,7 @@ export function FindingWellnessBuddyLayout({
           </Text>
           <Text style={styles.subtitle}>{subtitle}</Text>
         </View>
-        {buttonName ? <OutlinedButton title={buttonName} onPress={onPress} loading={loading} /> : null}
+        {buttonName ? <OutlinedButton title={buttonName} onPress={onPress} /> : null}
         <View style={styles.banner}>
           {banner ? <Lottie source={banner} loop contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
         </View>

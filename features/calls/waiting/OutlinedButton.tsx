@@ -1,15 +1,18 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
+import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { ThemedButton, type FilledButtonProps } from '@/ui/ThemedButton';
 
-/** The quiet way out of a wait. */
-export const OutlinedButton = (props: Pick<FilledButtonProps, 'title' | 'onPress' | 'loading'>) => (
-  <ThemedButton
-    {...props}
-    backgroundColor="transparent"
-    labelColor={colors.base.white}
-    buttonStyle={styles.button}
-  />
+/** The quiet way out of a wait, which may come up under the finger that has started it. */
+export const OutlinedButton = (props: Pick<FilledButtonProps, 'title' | 'onPress'>) => (
+  <View style={useDeafAtFirst(true)}>
+    <ThemedButton
+      {...props}
+      backgroundColor="transparent"
+      labelColor={colors.base.white}
+      buttonStyle={styles.button}
+    />
+  </View>
 );
 
 const styles = StyleSheet.create({

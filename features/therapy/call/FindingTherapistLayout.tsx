@@ -9,19 +9,11 @@ interface FindingTherapistLayoutProps {
   title: string;
   subtitle: string;
   lottie: object;
-  /** The appointment is being made: the button waits for it. */
-  loading: boolean;
   onCancel: () => void;
 }
 
 /** What a customer looks at until a therapist answers. */
-export function FindingTherapistLayout({
-  title,
-  subtitle,
-  lottie,
-  loading,
-  onCancel,
-}: FindingTherapistLayoutProps) {
+export function FindingTherapistLayout({ title, subtitle, lottie, onCancel }: FindingTherapistLayoutProps) {
   return (
     <View style={pageStyles.page}>
       <View style={styles.above} />
@@ -31,7 +23,7 @@ export function FindingTherapistLayout({
       </Text>
       <Text style={pageStyles.subtitle}>{subtitle}</Text>
       <View style={styles.cancel}>
-        <OutlinedButton title={Strings.CANCEL} loading={loading} onPress={onCancel} />
+        <OutlinedButton title={Strings.CANCEL} onPress={onCancel} />
       </View>
     </View>
   );

@@ -20,7 +20,7 @@ export function TherapistCallScreen({ route, navigation }: ScreenProps<'Therapis
       sourceBookingId,
     });
 
-  const { inCall, isBooking, cancelCall } = useCallConnection({
+  const { inCall, cancelCall } = useCallConnection({
     ...route.params,
     service: appointmentService(),
     isTherapistCall: true,
@@ -39,7 +39,6 @@ export function TherapistCallScreen({ route, navigation }: ScreenProps<'Therapis
         title={Strings.CONNECTING}
         subtitle={Strings.PLEASE_WAIT_WE_ARE_CONNECTING_YOU_WITH(expert.name ?? '')}
         lottie={callingTherapist}
-        loading={isBooking}
         onCancel={cancelCall}
       />
     </SessionFrame>

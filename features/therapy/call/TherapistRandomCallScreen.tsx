@@ -20,7 +20,7 @@ export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'Th
   // Also drops whatever has led here: the questionnaire, a therapist's page, "Try another therapist?".
   const goHome = () => navigation.replace(Redirect.HOME_SCREEN);
 
-  const { inCall, isBooking, cancelCall } = useRandomCallConnection({
+  const { inCall, cancelCall } = useRandomCallConnection({
     bookingType: bookingType ?? BOOKING_TYPE.VIDEO,
     initialExcludeExperts: exclude_experts,
     initialSourceBookingId: sourceBookingId,
@@ -41,7 +41,6 @@ export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'Th
         title={TherapistStrings.FINDING_THERAPIST}
         subtitle={TherapistStrings.FINDING_THERAPIST_SUBTITLE}
         lottie={findingTherapist}
-        loading={isBooking}
         onCancel={cancelCall}
       />
     </SessionFrame>

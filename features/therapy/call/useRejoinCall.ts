@@ -7,6 +7,7 @@ import type { Booking, EndedBy } from '../../calls/booking';
 import { handleBookingFinished } from '../../calls/bookingSteps';
 import { useCallEvents } from '../../calls/callEvents';
 import { leaveCall } from '../../calls/endCall';
+import { forAMoment } from '../../calls/forAMoment';
 import { rejoinCall } from '../../calls/rejoinCall';
 import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
@@ -51,7 +52,7 @@ export function useRejoinCall({ externalCallId, bookingData, onFinished, onJoinF
     if (!call || hasFinished.current) return;
     hasFinished.current = true;
     setFinishing(true);
-    await steps(call);
+    await forAMoment(steps(call));
     onFinished();
   }
 
