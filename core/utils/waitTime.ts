@@ -1,6 +1,7 @@
 import { Strings } from '@/constants/strings';
+import { serverNow } from '../serverClock';
 
-const minutesUntil = (time: string) => (new Date(time).getTime() - Date.now()) / 60_000;
+const minutesUntil = (time: string) => (new Date(time).getTime() - serverNow()) / 60_000;
 
 /** Whole minutes, for analytics. */
 export function getWaitTime(busyTill: string | null | undefined): number | null {

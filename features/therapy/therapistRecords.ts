@@ -1,4 +1,5 @@
 import { namedItemsOf, type Interest } from '@/core/models/user';
+import { serverNow } from '@/core/serverClock';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
 
 /** A therapist as the server sends them: in the feed, in an appointment and in a past session. */
@@ -56,7 +57,7 @@ export function getAvailabilityStatus({ is_busy, sessions }: TherapistProfile): 
 
 /** As of now: it doesn't count down until the next answer. */
 function computeBusyWaitLabel({ busy_till }: TherapistProfile) {
-  const minutes = Math.ceil((Date.parse(busy_till ?? '') - Date.now()) / 60_000);
+  const minutes = Math.ceil((Date.parse(busy_till ?? '') - serverNow()) / 60_000);
   return minutes > 0 ? `Busy, wait ${minutes} mins` : undefined;
 }
 

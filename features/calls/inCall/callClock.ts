@@ -1,4 +1,5 @@
 import { createStore, type StoreApi } from 'zustand';
+import { serverNow } from '@/core/serverClock';
 import { numberOf } from '@/core/utils/values';
 
 const TICK_MS = 1000;
@@ -58,6 +59,6 @@ export function createCallClock(seconds: number): CallClock {
 
 /** What is left of a session that began at `startedAt`; all of it without a readable start. */
 export function secondsLeftOf(seconds: number, startedAt: string | null | undefined): number {
-  const passedMs = Date.now() - Date.parse(startedAt ?? '');
+  const passedMs = serverNow() - Date.parse(startedAt ?? '');
   return passedMs > 0 ? Math.max(0, seconds - passedMs / 1000) : seconds;
 }

@@ -1,9 +1,10 @@
+import { serverNow } from '@/core/serverClock';
 import type { TherapistAppointment } from '../appointmentRequests';
 import { therapistDetailsOf } from '../../calls/therapistDetails';
 import { designationOf } from '../therapistRecords';
 
 function minutesLeftOf({ duration, created_on }: TherapistAppointment) {
-  const elapsed = Math.floor((Date.now() - Date.parse(created_on ?? '')) / 60_000);
+  const elapsed = Math.floor((serverNow() - Date.parse(created_on ?? '')) / 60_000);
   return duration == null || Number.isNaN(elapsed) ? undefined : String(Math.max(duration - elapsed, 0));
 }
 
