@@ -365,6 +365,8 @@ export const Strings = {
   NO_ANSWER: 'No answer came. It may have worked, so please check before you try again.',
   /** The same, where trying again does no harm. */
   NO_ANSWER_TRY_AGAIN: 'No answer came. Please try again.',
+  /** To whoever has asked for a video call, or accepted one. */
+  SWITCH_UNANSWERED: 'No answer came. If the video doesn’t start, please try again.',
   COST_PER_MIN: (rate: number | string) => `₹${rate}/min`,
 
   // Not for reading: values that are compared, or sent to the server and to analytics

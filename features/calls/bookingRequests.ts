@@ -4,11 +4,11 @@ import {
   type CodeOf,
   type SwitchBookingRequestStatus,
 } from '@/constants/enums';
+import { pathSegment } from '@/core/http/pathSegment';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
 import { globalValues } from '@/core/state/globalValues';
-import { numberOf } from '@/core/utils/values';
+import { numberOf, textOf } from '@/core/utils/values';
 import { watchWallet } from '@/features/wallet/watchWallet';
 import type { Booking, BookingId, BookingStatus, BookingType, EndedBy, SendBackParams } from './booking';
 import type { BookingSource, Callee } from './makeBooking';
@@ -73,31 +73,21 @@ export const hostBookings: BookingService = {
   },
 };
 
-export function useCreateCallSwitchRequest() {
-  const { API_REQUEST, ...state } = useApi<{ booking_request_id?: number | string }>();
-  const createCallSwitchRequest = (bookingId: BookingId, type: BookingType) =>
-    API_REQUEST({
-      HttpInstance: retryingApiClient,
-      method: 'POST',
-      url: `/bookings/${encodeURIComponent(bookingId)}/request/`,
-      requestConfig: { data: { type }, noRepeat: true, expectsRecord: true },
-    });
-  return { createCallSwitchRequest, ...state };
+// The ids of both reach this phone through the call, where the other member can write anything.
+
+/** Asks the other side to go on by video. */
+export async function createCallSwitchRequest(bookingId: BookingId, type: BookingType) {
+  const path = `/bookings/${pathSegment(bookingId)}/request/`;
+  const options = { expectsRecord: true };
+  const { data } = await retryingApiClient.post<{ booking_request_id?: unknown }>(path, { type }, options);
+  return { requestId: textOf(data.booking_request_id) ?? undefined };
 }
 
-export function useUpdateCallSwitchRequest() {
-  const { API_REQUEST, ...state } = useApi();
-  // Both ids reach this phone through the call, where the other member can write anything.
-  const updateCallSwitchRequest = (
-    bookingId: BookingId,
-    requestId: number | string,
-    status: CodeOf<typeof SwitchBookingRequestStatus>,
-  ) =>
-    API_REQUEST({
-      HttpInstance: retryingApiClient,
-      method: 'PATCH',
-      url: `/bookings/${encodeURIComponent(bookingId)}/request/${encodeURIComponent(requestId)}/`,
-      requestConfig: { data: { status } },
-    });
-  return { updateCallSwitchRequest, ...state };
-}
+export const updateCallSwitchRequest = async (
+  bookingId: BookingId,
+  requestId: BookingId,
+  status: CodeOf<typeof SwitchBookingRequestStatus>,
+) =>
+  retryingApiClient.patch(`/bookings/${pathSegment(bookingId)}/request/${pathSegment(requestId)}/`, {
+    status,
+  });

@@ -1,12 +1,13 @@
 import { createCallSwitch, type CallSwitch, type SwitchSurroundings } from './createCallSwitch';
 
 type Now = ReturnType<SwitchSurroundings['now']>;
-type Created = Awaited<ReturnType<SwitchSurroundings['createRequest']>>;
+type Created = ReturnType<SwitchSurroundings['createRequest']>;
 type Step = (side: { machine: CallSwitch; now: Now; answer: (created: Created) => void }) => unknown;
 
 const tap: Step = ({ machine }) => void machine.handleOutgoingSwitchRequest();
-const created: Step = ({ answer }) => answer({ requestId: 7 });
-const notCreated: Step = ({ answer }) => answer(null);
+const created: Step = ({ answer }) => answer(Promise.resolve({ requestId: 7 }));
+const lost: Step = ({ answer }) => answer(Promise.reject(new Error('Network Error')));
+const refused: Step = ({ answer }) => answer(Promise.reject({ response: { status: 400 } }));
 const asked: Step = ({ machine }) => machine.handleIncomingSwitchRequest(8, false);
 const askedToRecharge: Step = ({ machine }) => machine.handleIncomingSwitchRequest(8, true);
 const accept: Step = ({ machine }) => machine.handleAccept();
@@ -33,10 +34,13 @@ const given =
 const poor = given({ balance: 59 });
 const rich = given({ balance: 160 });
 
-beforeEach(() => void jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
 afterEach(() => void jest.useRealTimers());
 
-// What is done: "ask", "<request>:<status>", "coins" and "camera".
+// What is done: "ask", "<request>:<status>", "tell", "coins" and "camera".
 // prettier-ignore
 test.each<[string, Step[], string, string]>([
   ['exactly the minimum may ask', [tap, created], 'waiting', 'ask'],
@@ -44,15 +48,16 @@ test.each<[string, Step[], string, string]>([
   ['a host is never tested', [poor, given({ isHost: true }), tap], 'asking', 'ask'],
   ['nor anybody without a minimum', [given({ balance: 0, settings: null }), tap], 'asking', 'ask'],
   ['a double tap asks once', [tap, tap, created, tap], 'waiting', 'ask'],
-  ['a failed request shows nothing and sends no status', [tap, notCreated, after(60_000)], 'idle', 'ask'],
-  ['a request without an id is only closed', [tap, ({ answer }) => answer({}), cancel], 'idle', 'ask'],
+  ['a request without an answer is told, and sends no status', [tap, lost, after(60_000)], 'idle', 'ask tell'],
+  ['and so is a refused one', [tap, refused], 'idle', 'ask tell'],
+  ['a request without an id is only closed', [tap, ({ answer }) => answer(Promise.resolve({})), cancel], 'idle', 'ask'],
   ['Cancel withdraws it', [tap, created, cancel, after(60_000)], 'idle', 'ask 7:4'],
   ['the asker waits 30 s', [tap, created, after(29_999)], 'waiting', 'ask'],
   ['and no longer', [tap, created, after(30_000), mine(3)], 'idle', 'ask 7:3'],
   ['or as the booking says', [given({ settings: { initiator_request_timeout_ms: 5000 } }), tap, created, after(5000)], 'idle', 'ask 7:3'],
   ['accepted by the other side', [tap, created, theirs(1), after(60_000)], 'idle', 'ask camera'],
   ['accepted before the answer has come', [tap, theirs(1), created, after(60_000)], 'idle', 'ask camera'],
-  ['accepted though the answer was lost', [tap, notCreated, theirs(1)], 'idle', 'ask camera'],
+  ['accepted though the answer was lost', [tap, lost, theirs(1)], 'idle', 'ask tell camera'],
   ['asking again before the echo of a Cancel', [tap, created, cancel, tap, mine(4), created, theirs(1)], 'idle', 'ask 7:4 ask camera'],
   ['both ask at once: either can accept', [tap, asked, created, accept], 'idle', 'ask 8:1'],
 
@@ -82,7 +87,8 @@ test.each<[string, Step[], string, string]>([
   ['nor after a question that is still open', [asked, theirs(1)], 'idle', ''],
   ['nor after a Cancel', [tap, created, cancel, theirs(1)], 'idle', 'ask 7:4'],
   ['nor after a refusal', [tap, created, theirs(6), theirs(1)], 'idle', 'ask'],
-  ['nor long after a failed request', [tap, notCreated, after(30_000), theirs(1)], 'idle', 'ask'],
+  ['nor after one by the server', [tap, refused, theirs(1)], 'idle', 'ask tell'],
+  ['nor long after a lost request', [tap, lost, after(30_000), theirs(1)], 'idle', 'ask tell'],
   ['nor a second time', [tap, created, theirs(1), theirs(1)], 'idle', 'ask camera'],
   ['a made-up recharge asks nobody', [paid, theirs(1)], 'idle', ''],
 
@@ -98,12 +104,18 @@ test.each<[string, Step[], string, string]>([
       done.push('ask');
       return new Promise((resolve) => answers.push(resolve));
     },
-    updateRequest: (id, status) => done.push(`${id}:${status}`),
+    async updateRequest(id, status) {
+      done.push(`${id}:${status}`);
+    },
+    tell: () => done.push('tell'),
     addCoins: () => done.push('coins'),
     enableCamera: () => done.push('camera'),
   });
 
-  for (const step of steps) await step({ machine, now, answer: (result) => answers.shift()?.(result) });
+  for (const step of steps) {
+    step({ machine, now, answer: (result) => answers.shift()?.(result) });
+    await jest.advanceTimersByTimeAsync(0);
+  }
 
   expect([machine.store.getState().stage, done.join(' ')]).toEqual([stage, deeds]);
 });

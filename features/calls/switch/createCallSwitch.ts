@@ -1,5 +1,8 @@
 import { createStore } from 'zustand';
 import { SwitchBookingRequestStatus, type CodeOf } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
+import { getErrorMessage } from '@/core/errors';
+import { settle } from '@/core/settle';
 import { numberOf } from '@/core/utils/values';
 import type { BookingId, BookingSettings } from '../booking';
 
@@ -26,9 +29,9 @@ export interface SwitchSurroundings {
     isVideoEnabled: boolean;
     settings: BookingSettings['audio_to_video'];
   };
-  /** Never fails: it answers null instead. */
-  createRequest(): Promise<{ requestId?: BookingId } | null>;
-  updateRequest(requestId: BookingId, status: SwitchStatus): void;
+  createRequest(): Promise<{ requestId?: BookingId }>;
+  updateRequest(requestId: BookingId, status: SwitchStatus): Promise<unknown>;
+  tell(message: string): void;
   addCoins(): void;
   enableCamera(): void;
 }
@@ -57,7 +60,13 @@ export function createCallSwitch(first: SwitchSurroundings) {
   function updateSwitchRequestStatus(status: SwitchStatus) {
     const { requestId } = store.getState();
     closeModal();
-    if (requestId !== undefined) around.updateRequest(requestId, status);
+    if (requestId === undefined) return;
+    const tell = (message: string) => status === ACCEPTED && around.tell(message);
+    void settle(around.updateRequest(requestId, status), {
+      done: () => {},
+      refused: (error) => tell(getErrorMessage(error)),
+      unknown: () => tell(Strings.SWITCH_UNANSWERED),
+    });
   }
 
   const didNotPick = () => updateSwitchRequestStatus(DID_NOT_PICK);
@@ -71,14 +80,26 @@ export function createCallSwitch(first: SwitchSurroundings) {
     const asking: SwitchState = { stage: 'asking' };
     hasAgreed = true;
     enter(asking);
-    const created = await around.createRequest();
-    // The outcome, or the other side's own request, was faster.
-    if (store.getState() !== asking) return;
-
-    const ms = numberOf(around.now().settings?.initiator_request_timeout_ms) || INITIATOR_MS;
-    if (created) enter({ stage: 'waiting', requestId: created.requestId }, { ms, run: didNotPick });
-    // Perhaps only the answer was lost, and the other side still accepts.
-    else enter({ stage: 'idle' }, { ms, run: () => (hasAgreed = false) });
+    // Otherwise the outcome, or the other side's own request, was faster.
+    const isCurrent = () => store.getState() === asking;
+    const ms = numberOf(settings?.initiator_request_timeout_ms) || INITIATOR_MS;
+    await settle(around.createRequest(), {
+      done({ requestId }) {
+        if (isCurrent()) enter({ stage: 'waiting', requestId }, { ms, run: didNotPick });
+      },
+      refused(error) {
+        if (!isCurrent()) return;
+        hasAgreed = false;
+        closeModal();
+        around.tell(getErrorMessage(error));
+      },
+      unknown() {
+        if (!isCurrent()) return;
+        // The other side may have been asked, and still accept.
+        enter({ stage: 'idle' }, { ms, run: () => (hasAgreed = false) });
+        around.tell(Strings.SWITCH_UNANSWERED);
+      },
+    });
   }
 
   function handleIncomingSwitchRequest(requestId: BookingId | undefined, mustRecharge: boolean) {

@@ -3,33 +3,42 @@ import { useStore } from 'zustand';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSwitchEvents } from '@/constants/appEvents';
+import { BOOKING_TYPE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
-import { numberOf } from '@/core/utils/values';
+import { numberOf, textOf } from '@/core/utils/values';
 import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { bookingOf } from '../booking';
+import { createCallSwitchRequest, updateCallSwitchRequest } from '../bookingRequests';
 import { useCall, useCallState } from '../CallScope';
+import { hasLeft } from '../endCall';
 import { createCallSwitch, type SwitchSurroundings } from './createCallSwitch';
 import { modalConfigOf } from './modalConfigs';
-import { idOf, useSwitchRequests } from './useSwitchRequests';
+
+const bookingIdOf = (call: Call) => bookingOf(call)?.id ?? '';
 
 /** Joins the negotiation to the call, the server and the person. */
 export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void }) {
   const call = useCall();
   const { isHost } = useGlobalContext('isHost');
   const participantName = useParticipantName();
+  const { showSnackbar } = useSnackbar();
 
   const surroundings: SwitchSurroundings = {
-    ...useSwitchRequests(),
     now: () => ({
       isHost,
       balance: globalValues.getState().walletBalance ?? 0,
       isVideoEnabled: call.state.getState().isVideoEnabled,
       settings: bookingOf(call)?.settings?.audio_to_video,
     }),
+    createRequest: () => createCallSwitchRequest(bookingIdOf(call), BOOKING_TYPE.VIDEO),
+    updateRequest: (requestId, status) => updateCallSwitchRequest(bookingIdOf(call), requestId, status),
+    tell: (message) => hasLeft(call) || showSnackbar(message, ...FAILURE_LOOK),
     addCoins: () => addCoins?.(),
     enableCamera: () => void attempt('The camera did not start:', () => call.camera.enable()),
   };
@@ -40,7 +49,7 @@ export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void 
   useAppEvent(CallSwitchEvents.SWITCH_VIDEO_REQUEST_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
     if (user.id === call.currentUserId) return;
     machine.handleIncomingSwitchRequest(
-      idOf(custom.booking_request_id),
+      textOf(custom.booking_request_id) ?? undefined,
       custom.display_recharge_flow === true,
     );
   });
