@@ -1,10 +1,10 @@
-import { useRef } from 'react';
 import { setUserProperties } from '@/analytics/events';
 import type { BOOKING_SOURCE, CodeOf } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { usePermission } from '../session/usePermission';
 import type { BookingType } from './booking';
 
@@ -54,32 +54,38 @@ function makeBooking(
   else navigateTo(Redirect.PERMISSION_GUIDE_SCREEN, { source, index, expert });
 }
 
-/** Asks for what a call needs. Null means: do nothing, as this is a second tap or the screen is no longer in front. */
+/** Asks for what a call needs. Null means: do nothing, as the screen is no longer in front. */
 export function useCallPermissions(screenName: string): () => Promise<Granted | null> {
   const { requestCameraPermission, requestMicrophonePermission, requestBluetoothPermission } =
     usePermission();
   const isInFront = useIsInFront();
-  const isAsking = useRef(false);
 
   return async () => {
-    // A second tap, during the questions or while the call's screen slides in, would be a second paid booking.
-    if (isAsking.current || !isInFront()) return null;
-    isAsking.current = true;
+    if (!isInFront()) return null;
     const camera = await requestCameraPermission(screenName);
     const microphone = await requestMicrophonePermission(screenName);
     await requestBluetoothPermission();
-    isAsking.current = false;
     return isInFront() ? { camera, microphone } : null;
   };
 }
 
-/** For every button that calls one chosen person, once it has checked the balance. Answers whether the tap counted. */
+interface Options {
+  route?: CallRoute;
+  /** Runs only for a tap that counts. */
+  onDone?: () => void;
+}
+
+/** For every button that calls one chosen person, once it has checked the balance. */
 export function useMakeBooking(screenName: string) {
   const askForPermissions = useCallPermissions(screenName);
 
-  return async (params: MakeBookingParams, route: CallRoute = Redirect.CALL_SCREEN): Promise<boolean> => {
-    const granted = await askForPermissions();
-    if (granted) makeBooking(granted, params, route);
-    return granted !== null;
-  };
+  const [book] = useOneAtATime(
+    async (params: MakeBookingParams, { route = Redirect.CALL_SCREEN, onDone }: Options = {}) => {
+      const granted = await askForPermissions();
+      if (!granted) return;
+      makeBooking(granted, params, route);
+      onDone?.();
+    },
+  );
+  return book;
 }

@@ -12,12 +12,15 @@ export function useCallOffer(scene: Scene, offerRecharge: () => void) {
   const { host, availability } = scene;
   const isFree = host !== null && !availability.isBusy;
 
-  async function onCall(medium: Medium) {
+  function onCall(medium: Medium) {
     if (!host) return;
     const balance = globalValues.getState().walletBalance ?? 0;
     if (balance < pricePerMinute(host, medium, getExchangeRatesFromCache())) return offerRecharge();
     const type = medium === 'video' ? BOOKING_TYPE.VIDEO : BOOKING_TYPE.AUDIO;
-    if (await makeBooking({ type, expert: host, source: BOOKING_SOURCE.CHAT })) logCallTap(scene, medium);
+    void makeBooking(
+      { type, expert: host, source: BOOKING_SOURCE.CHAT },
+      { onDone: () => logCallTap(scene, medium) },
+    );
   }
 
   return { canStart: { audio: isFree && availability.audio, video: isFree && availability.video }, onCall };

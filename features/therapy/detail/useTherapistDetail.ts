@@ -16,7 +16,7 @@ import { useUsernameGate } from '../username/useUsernameGate';
 const SCREEN = AnalyticsConstants.THERAPIST_PROFILE_SCREEN;
 
 export function useTherapistDetail(therapist: TherapistCardItem, goBack: () => void) {
-  const { isBusy, bookSession, lowBalance } = useStartSession(SCREEN);
+  const { onTap, bookSession, lowBalance } = useStartSession(SCREEN);
   const username = useUsernameGate(SCREEN);
   const designationSheet = useModal();
 
@@ -24,13 +24,13 @@ export function useTherapistDetail(therapist: TherapistCardItem, goBack: () => v
   useEffect(() => trackViewed(), []);
 
   /** Unlike the feed, it doesn't warn of a session that is still running. */
-  function handleStartSession() {
-    if (isBusy()) return;
-    trackInitiateSession(SCREEN, therapist);
-    username.withUsername(therapist, () =>
-      bookSession({ expert: therapist, source: BOOKING_SOURCE.FEED, index: 0 }),
-    );
-  }
+  const handleStartSession = () =>
+    onTap(() => {
+      trackInitiateSession(SCREEN, therapist);
+      return username.withUsername(therapist, () =>
+        bookSession({ expert: therapist, source: BOOKING_SOURCE.FEED, index: 0 }),
+      );
+    });
 
   function handleDesignationTap() {
     trackTherapistTypeTap(therapist);

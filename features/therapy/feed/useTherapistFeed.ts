@@ -2,6 +2,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_SOURCE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { trackCardTap, trackFindMyTherapistCta, trackInitiateSession } from '../events';
@@ -13,25 +14,25 @@ const SCREEN = AnalyticsConstants.THERAPIST_HOME_SCREEN;
 
 /** Where the feed's taps lead. Its two ways into a session pass the same four gates, each in its own order. */
 export function useTherapistFeed(hasOngoingSession: boolean) {
-  const { isBusy, checkBalance, askForPermissions, bookSession, lowBalance } = useStartSession(SCREEN);
+  const { onTap, checkBalance, askForPermissions, bookSession, lowBalance } = useStartSession(SCREEN);
+  const isInFront = useIsInFront();
   const username = useUsernameGate(SCREEN);
   const warningSheet = useModal();
 
-  function handleCardPress(therapist: TherapistCardItem) {
-    if (isBusy()) return;
-    trackCardTap(therapist);
-    navigateTo('TherapistDetailScreen', { therapist });
-  }
+  const handleCardPress = (therapist: TherapistCardItem) =>
+    onTap(() => {
+      trackCardTap(therapist);
+      navigateTo('TherapistDetailScreen', { therapist });
+    });
 
-  function onStartSession(expert: TherapistCardItem, index: number) {
-    if (isBusy()) return;
-    trackInitiateSession(SCREEN, expert);
-    if (hasOngoingSession) return warningSheet.present();
-    username.withUsername(expert, () => bookSession({ expert, source: BOOKING_SOURCE.FEED, index }));
-  }
+  const onStartSession = (expert: TherapistCardItem, index: number) =>
+    onTap(() => {
+      trackInitiateSession(SCREEN, expert);
+      if (hasOngoingSession) return warningSheet.present();
+      return username.withUsername(expert, () => bookSession({ expert, source: BOOKING_SOURCE.FEED, index }));
+    });
 
-  async function handleFindTherapist() {
-    if (isBusy()) return;
+  async function findTherapist() {
     trackFindMyTherapistCta();
     const granted = await askForPermissions();
     if (!granted) return;
@@ -42,9 +43,16 @@ export function useTherapistFeed(hasOngoingSession: boolean) {
 
   function openQuestionnaire() {
     const minimum = globalValues.getState().walletData?.data?.minimum_balance_required_for_therapy ?? 0;
-    if (isBusy() || !checkBalance(minimum)) return;
+    if (!isInFront() || !checkBalance(minimum)) return;
     navigateTo(Redirect.THERAPIST_QUESTIONNAIRE, { screen_name: SCREEN, source: 'random' });
   }
 
-  return { handleCardPress, onStartSession, handleFindTherapist, username, lowBalance, warningSheet };
+  return {
+    handleCardPress,
+    onStartSession,
+    handleFindTherapist: () => onTap(findTherapist),
+    username,
+    lowBalance,
+    warningSheet,
+  };
 }

@@ -1,10 +1,10 @@
-import { useRef } from 'react';
 import { BOOKING_TYPE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { priceInCoins } from '@/core/models/wallet';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
 import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
@@ -40,29 +40,22 @@ export function useStartSession(screenName: string) {
   const askForPermissions = useCallPermissions(screenName);
   const sheet = useModal();
   const isInFront = useIsInFront();
-  const isAsking = useRef(false);
 
-  /** A tap doesn't count while an earlier one waits for the permissions, or has led away. */
-  const isBusy = () => isAsking.current || !isInFront();
+  /** Does what a tap asks for, unless an earlier one is still waiting for the permissions, or has led away. */
+  const [onTap] = useOneAtATime((act: () => unknown) => (isInFront() ? act() : undefined));
 
-  async function whileAsking<Result>(questions: Promise<Result>) {
-    isAsking.current = true;
-    const result = await questions;
-    isAsking.current = false;
-    return result;
-  }
-
-  /** If the coins don't reach, it offers more. A balance that hasn't loaded counts as 0. */
+  /** If the coins don't reach, it offers more. A balance that isn't known is never short: the server decides then. */
   function checkBalance(price: number): boolean {
-    if ((globalValues.getState().walletBalance ?? 0) >= price) return true;
+    const { walletBalance } = globalValues.getState();
+    if (walletBalance == null || walletBalance >= price) return true;
     void fetchLowBalanceRechargePackages(TRIGGER_SOURCE);
     sheet.present();
     return false;
   }
 
-  function bookSession(request: SessionRequest): void {
-    if (isBusy() || !checkBalance(priceOf(request.expert))) return;
-    void whileAsking(makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, Redirect.THERAPIST_CALL_SCREEN));
+  async function bookSession(request: SessionRequest): Promise<void> {
+    if (!isInFront() || !checkBalance(priceOf(request.expert))) return;
+    await makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, { route: Redirect.THERAPIST_CALL_SCREEN });
   }
 
   const lowBalance: LowBalanceSheetProps = {
@@ -71,11 +64,5 @@ export function useStartSession(screenName: string) {
     defaultPackage: loading ? null : getLowBalanceDisplayPackage(data),
   };
 
-  return {
-    isBusy,
-    checkBalance,
-    askForPermissions: () => whileAsking(askForPermissions()),
-    bookSession,
-    lowBalance,
-  };
+  return { onTap, checkBalance, askForPermissions, bookSession, lowBalance };
 }

@@ -17,14 +17,14 @@ export function useUsernameGate(screenName: string) {
   const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');
   const shouldAsk = useShouldShowTherapistUsernameModal(isProfileUsernameUpdate);
   const sheet = useModal();
-  const pending = useRef<() => void>(undefined);
+  const pending = useRef<() => unknown>(undefined);
 
   /** Goes on at once, or when the name is saved. Without a therapist, it is the way to a match. */
-  function withUsername(therapist: TherapistCardItem | null, goOn: () => void) {
+  function withUsername(therapist: TherapistCardItem | null, goOn: () => unknown): unknown {
     if (!shouldAsk) return goOn();
     pending.current = goOn;
     trackEnterNameBsViewed(screenName, therapist);
-    sheet.present();
+    return sheet.present();
   }
 
   function handleNameSuccess() {
