@@ -7,8 +7,8 @@ import { FACE_EFFECT, FaceDetectionStatus, type FaceStatus } from '@/platform/ki
 import { StreamCallEvents } from '../callEvents';
 import { useCall, useCallCustomData, useCallState } from '../CallScope';
 import { getFaceDetectionInitializationConfig } from './detectorConfig';
+import { reportFaceStatus } from './reportFaceStatus';
 import { RetryClassManager } from './RetryClassManager';
-import { useFaceDetected } from './useFaceDetected';
 import { useFaceSettings } from './useFaceSettings';
 
 /** Watches one's own face, and tells the other side and the server of it. Answers with its status. */
@@ -17,7 +17,6 @@ export function useFaceDetection(): FaceStatus {
   const { own } = useFaceSettings();
   const bookingId = useCallCustomData().bookingDetails?.id;
   const cameraStreamId = useCallState((state) => state.cameraStreamId);
-  const { mutate: postFaceStatus } = useFaceDetected();
   const [shownStatus, setShownStatus] = useState<FaceStatus>(FaceDetectionStatus.FACE_DETECTED);
   const lastStatus = useRef<FaceStatus>(undefined);
   // An event that the other side misses is not made up for, so each is sent many times.
@@ -47,8 +46,7 @@ export function useFaceDetection(): FaceStatus {
     resend.start(status, send);
     setShownStatus(status);
     // The server takes the face for visible until it hears otherwise.
-    if (status !== (before ?? FaceDetectionStatus.FACE_DETECTED))
-      postFaceStatus({ eventType: status, timeStamp: new Date().toISOString(), bookingId });
+    if (status !== (before ?? FaceDetectionStatus.FACE_DETECTED)) void reportFaceStatus(status, bookingId);
   });
 
   // Before the start below, so that the first verdict is heard.
