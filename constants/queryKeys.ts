@@ -37,10 +37,7 @@ export const QueryKeys = {
   TherapistFeed: 'therapistFeed',
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
   CreateTherapistAppointment: 'createTherapistAppointment',
-  PatchTherapistAppointment: 'patchTherapistAppointment',
-  SubmitQuestionnaire: 'submitQuestionnaire',
   OngoingAppointment: 'ongoingAppointment',
-  RejoinAppointment: 'rejoinAppointment',
   HostRecord: 'hostRecord',
   UserConfigurations: 'userConfigurations',
 } as const;

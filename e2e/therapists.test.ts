@@ -148,6 +148,14 @@ test('a failed save wants another name; closing the sheet during a save starts n
   expect(creations(backend)).toEqual([]);
 });
 
+test('a balance that isn’t known offers no coins: the server decides', async ({ app, page, backend }) => {
+  backend.hang('GET /wallets/wallet/v3/*', { times: 'always' });
+  await openTherapists(app);
+  await tapStart(app);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistCallScreen']);
+  await expect(button(page, 'Continue to pay')).toBeHidden();
+});
+
 test('taps during the permission questions don’t count; a refusal leads to the guide', async ({
   app,
   page,
@@ -257,30 +265,38 @@ test.describe('the questionnaire', () => {
     expect(backend.requests('POST /appointments/v1/questionnaires/')).toEqual([]);
   });
 
-  test('without a network it leaves, but not from beneath a search', async ({ app, page, backend }) => {
+  test('a lost network costs no answers: they are sent again, and once more if that is lost', async ({
+    app,
+    page,
+    backend,
+  }) => {
     await openQuestionnaire(app);
-    await expect(page.getByText('Question 1 of 3')).toBeVisible();
-    await page.context().setOffline(true);
-    await expect(page.getByText('Please check your internet and try again later')).toBeVisible();
-    await expect.poll(app.routes).toEqual(['HomeScreen']);
+    for (const name of ['Next', 'Next', 'Submit']) {
+      await page.getByRole('radio').or(page.getByRole('checkbox')).first().click();
+      if (name === 'Submit') await page.context().setOffline(true);
+      await button(page, name).click();
+    }
+    await expect(page.getByRole('alert')).toHaveText('Oops! Something went wrong. Please try again');
+    await expect(page.getByText('Question 3 of 3')).toBeVisible();
 
     await page.context().setOffline(false);
-    backend.changeWorld({ questionnaire: { questions: [] } });
-    await openQuestionnaire(app);
-    await expect(button(page, 'Cancel')).toBeEnabled();
-    await page.evaluate(() => {
-      Object.defineProperty(navigator, 'onLine', { value: false });
-      dispatchEvent(new Event('offline'));
-    });
-    expect(await app.routes()).toEqual(['HomeScreen', 'TherapistQuestionnaire', 'TherapistRandomCallScreen']);
+    backend.lose('POST /appointments/v1/questionnaires/');
+    await button(page, 'Submit').click();
+    await expect.poll(() => creations(backend)).toMatchObject([{ questionnaire_response_id: 502 }]);
   });
 
   for (const body of [{}, [null]]) {
-    test(`the answer ${JSON.stringify(body)} starts no search`, async ({ app, backend }) => {
+    test(`the answer ${JSON.stringify(body)} starts no search, and can be asked for again`, async ({
+      app,
+      page,
+      backend,
+    }) => {
       backend.fail(QUESTIONS, { status: 200, body, times: 'always' });
       await openQuestionnaire(app);
-      await expect.poll(() => backend.requests(QUESTIONS)).toMatchObject([{ status: 200 }]);
-      await expect.poll(app.routes).toEqual(['HomeScreen']);
+      await expect(page.getByText('Couldn’t load this')).toBeVisible();
+      backend.mend();
+      await button(page, 'Try Again').click();
+      await expect(page.getByText('Question 1 of 3')).toBeVisible();
       expect(creations(backend)).toEqual([]);
     });
   }

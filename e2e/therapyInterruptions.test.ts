@@ -67,6 +67,68 @@ test('a rejoined session runs out; the therapist has no card while its end is on
   expect(updates(backend)).toMatchObject([{ status: 2, ended_by: 3 }]);
 });
 
+test('no network at the end: the customer leaves at once, has no card, and the end arrives once', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const [therapist] = await Promise.all([
+    openAnother({ as: 'therapist' }),
+    openTherapists(app, { retryPace: 1 }),
+  ]);
+  await page.clock.install();
+  await startSession(app, therapist, backend);
+  await button(page, 'Hang up').click();
+  const end = button(page.getByRole('dialog'), 'End session');
+  await expect(end).toBeInViewport({ ratio: 1 });
+  await stopClock(page, 1000);
+  await page.context().setOffline(true);
+  await end.click();
+  await page.clock.runFor(1000);
+  await expect.poll(app.routes).toEqual(RATING);
+  for (let passed = 1; passed < 14; passed++) await page.clock.runFor(1000);
+
+  backend.hang('PATCH /appointments/*/');
+  const looks = backend.requests(ONGOING).length;
+  await page.context().setOffline(false);
+  await page.clock.resume();
+  await expect.poll(() => updates(backend)).toHaveLength(2);
+  await app.pressBack();
+  await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(looks);
+  await expect(button(page, 'Find my therapist')).toBeVisible();
+  await expect(button(page, 'Join Back')).toBeHidden();
+
+  backend.mend();
+  await expect(button(therapist.page, 'Mute')).toBeHidden();
+  expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by: 1 }]);
+  expect(backend.appointment(70001)).toMatchObject({ status: 2, ended_by: 1 });
+});
+
+test('a clock that runs 12 minutes ahead costs no session: the server’s time counts', async ({
+  app,
+  page,
+  backend,
+}) => {
+  interruptSession(backend);
+  await page.clock.install({ time: Date.now() + 12 * 60_000 });
+  await openTherapists(app);
+  await button(page, 'Join Back').click();
+  await expect(page.getByRole('timer')).toHaveText(/^0[89]:\d\d$/);
+  expect(updates(backend)).toEqual([]);
+});
+
+test('a session that couldn’t be looked for is found by itself', async ({ app, page, backend }) => {
+  interruptSession(backend);
+  backend.fail(ONGOING, { status: 500, times: 'always' });
+  await page.clock.install();
+  await openTherapists(app);
+  await expect.poll(() => backend.requests(ONGOING)).toMatchObject([{ status: 500 }, { status: 500 }]);
+  backend.mend();
+  await page.clock.fastForward(10_000);
+  await expect(button(page, 'Join Back')).toBeVisible();
+});
+
 test('a customer whose first join never completes gets in from the card', async ({
   app,
   page,

@@ -23,6 +23,18 @@ export async function cancelBooking(
 }
 
 /** Ends a running call for both, and then its booking, however long that takes. Never fails. */
+export async function endForBoth(
+  call: Call | undefined,
+  statuses: StatusSender,
+  endedBy: EndedBy,
+): Promise<void> {
+  const isOver = !call || (await endCall(call));
+  await statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy });
+  // The network is back, and a therapist would wait in the call until her time is up.
+  if (!isOver) await attempt('Error ending the call late:', () => call.endCall());
+}
+
+/** The end of a call that this phone is in. Never fails. */
 export async function handleBookingFinished(
   booking: Booking,
   call: Call,
@@ -36,8 +48,5 @@ export async function handleBookingFinished(
     screen_name: AnalyticsConstants.CALL_SCREEN,
     ...labelOf(call),
   });
-  const isOver = await endCall(call);
-  await statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy });
-  // The network is back, and a therapist would wait in the call until her time is up.
-  if (!isOver) await attempt('Error ending the call late:', () => call.endCall());
+  await endForBoth(call, statuses, endedBy);
 }

@@ -61,7 +61,7 @@ export function HomeFeedTabNavigator({
   onTabPositionReady,
   onActiveTabChange,
 }: HomeFeedTabNavigatorProps) {
-  const hasOngoingSession = useOngoingAppointment().appointment !== null;
+  const hasOngoingSession = useOngoingAppointment() !== null;
   const known = knownTabsOf(feedTabs);
 
   const tabs = known.map(({ type, name }): TabDefinition =>

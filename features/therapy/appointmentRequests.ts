@@ -1,4 +1,9 @@
+import { queryOptions } from '@tanstack/react-query';
+import { BOOKING_STATUS } from '@/constants/enums';
+import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
+import { queryClient } from '@/core/query/queryClient';
+import { numberOf } from '@/core/utils/values';
 import type { Booking } from '../calls/booking';
 import { PLACING, type BookingService } from '../calls/bookingRequests';
 import type { TherapistProfile } from './therapistRecords';
@@ -22,11 +27,57 @@ export const toBooking = (appointment: TherapistAppointment) =>
     is_expert_found: appointment.is_therapist_found,
   }) as Booking;
 
+interface OngoingAnswer {
+  has_ongoing_appointment?: boolean;
+  data?: TherapistAppointment | null;
+}
+
+/** The video calls of sessions that are over for this device. The server may still have to hear of it. */
+const over = new Set<string>();
+
+/** Without its id, a session can be neither rejoined nor ended. */
+const isOpen = ({ has_ongoing_appointment, data }: OngoingAnswer) =>
+  has_ongoing_appointment === true &&
+  numberOf(data?.id) !== undefined &&
+  !over.has(data?.external_call_id ?? '');
+
+/** The session that still runs, or null. Before the server has said so, nobody knows. */
+export const getOngoingAppointment = queryOptions({
+  queryKey: [QueryKeys.OngoingAppointment],
+  async queryFn() {
+    const answer = await apiClient.get<OngoingAnswer>('/appointments/ongoing/', { expectsRecord: true });
+    return isOpen(answer.data) ? (answer.data.data ?? null) : null;
+  },
+  staleTime: 0,
+  // Whoever doesn't know of it would pay for a second one.
+  refetchInterval: ({ state }) => state.status === 'error' && 10_000,
+});
+
+export const lookForOngoingAppointment = () =>
+  queryClient.invalidateQueries({ queryKey: getOngoingAppointment.queryKey });
+
+export const ongoingAppointment = () => queryClient.getQueryData(getOngoingAppointment.queryKey) ?? null;
+
+export function noteSessionEnd(callId: string): void {
+  over.add(callId);
+  if (ongoingAppointment()?.external_call_id === callId)
+    queryClient.setQueryData(getOngoingAppointment.queryKey, null);
+}
+
 /** What a search tells the server, so that it can choose. */
 interface Wishes {
   preferred_languages?: number[];
   questionnaire_response_id?: number;
 }
+
+/** Whether the session may be joined again. */
+export const checkRejoin = async ({ id }: TherapistAppointment) =>
+  (
+    await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`, undefined, {
+      expectsRecord: true,
+      isRepeatable: true,
+    })
+  ).data.allow_to_join === true;
 
 /** Books the calls of therapy. Unlike a host's booking, no answer here changes the wallet. */
 export const appointmentService = (wishes: Wishes = {}): BookingService => ({
@@ -45,6 +96,7 @@ export const appointmentService = (wishes: Wishes = {}): BookingService => ({
   },
 
   async patchBooking({ id, external_call_id = '' }, update, signal) {
+    if (update.status !== BOOKING_STATUS.ONGOING) noteSessionEnd(external_call_id);
     // The acceptance too: a session that the server doesn't know of can't be rejoined.
     const { status, data } = await apiClient.patch<Partial<Booking> | null>(
       `/appointments/${id}/`,

@@ -1,15 +1,19 @@
-import { mutationOptions, useMutation } from '@tanstack/react-query';
-import { useRef } from 'react';
-import { QueryKeys } from '@/constants/queryKeys';
 import { Redirect } from '@/constants/routes';
-import { isCancellation, serverMessageOf } from '@/core/errors';
-import { apiClient } from '@/core/http/apiClient';
+import { serverMessageOf } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { textOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { toBooking, type TherapistAppointment } from './appointmentRequests';
+import {
+  checkRejoin,
+  lookForOngoingAppointment,
+  ongoingAppointment,
+  toBooking,
+  type TherapistAppointment,
+} from './appointmentRequests';
 import { useOngoingAppointment } from './useOngoingAppointment';
 
 export type OngoingSessionData = ReturnType<typeof toSessionData>;
@@ -24,51 +28,34 @@ const toSessionData = (appointment: TherapistAppointment) => ({
   bookingData: toBooking(appointment),
 });
 
-const rejoinAppointment = mutationOptions({
-  mutationKey: [QueryKeys.RejoinAppointment],
-  mutationFn: async ({ id }: TherapistAppointment) =>
-    (
-      await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`, undefined, {
-        expectsRecord: true,
-      })
-    ).data,
-});
+const REJOIN_FAILED = 'Failed to rejoin session. Please try again.';
 
 /** The session that runs without this device, and the way back into it: for the customer and the therapist alike. */
 export function useOngoingSession({ enabled = true } = {}) {
   const isInFront = useIsInFront();
-  const isRejoining = useRef(false);
   const { showSnackbar } = useSnackbar();
-  const { appointment, fetchOngoingAppointment } = useOngoingAppointment(enabled);
-  const rejoin = useMutation(rejoinAppointment);
+  const appointment = useOngoingAppointment(enabled);
   const sessionData = appointment && toSessionData(appointment);
 
-  function turnAway(reason: string) {
-    showSnackbar(reason, ...FAILURE_LOOK);
-    void fetchOngoingAppointment();
-  }
-
-  function handleRejoin() {
-    if (!sessionData || isRejoining.current || !isInFront()) return;
-    isRejoining.current = true;
+  const [handleRejoin] = useOneAtATime(async () => {
+    if (!sessionData || !isInFront()) return;
     const { externalCallId, bookingData } = sessionData;
-    rejoin.mutate(sessionData.appointment, {
-      onSuccess: ({ allow_to_join }) =>
-        allow_to_join === true
-          ? isInFront() && navigateTo(Redirect.THERAPIST_REJOIN_CALL_SCREEN, { externalCallId, bookingData })
-          : turnAway('Session is no longer available to rejoin'),
-      onError: (error) =>
-        isCancellation(error) ||
-        turnAway(serverMessageOf(error) ?? 'Failed to rejoin session. Please try again.'),
-      onSettled: () => (isRejoining.current = false),
+    const turnAway = (reason: string) => {
+      // It has been ended meanwhile.
+      if (ongoingAppointment()?.id !== bookingData.id) return;
+      showSnackbar(reason, ...FAILURE_LOOK);
+      void lookForOngoingAppointment();
+    };
+    await settle(checkRejoin(sessionData.appointment), {
+      done(isAllowed) {
+        if (!isAllowed) turnAway('Session is no longer available to rejoin');
+        else if (isInFront() && ongoingAppointment()?.id === bookingData.id)
+          navigateTo(Redirect.THERAPIST_REJOIN_CALL_SCREEN, { externalCallId, bookingData });
+      },
+      refused: (error) => turnAway(serverMessageOf(error) ?? REJOIN_FAILED),
+      unknown: () => turnAway(REJOIN_FAILED),
     });
-  }
+  });
 
-  /** The answer to a check that is under way then leads nowhere. */
-  function callOffRejoin() {
-    rejoin.reset();
-    isRejoining.current = false;
-  }
-
-  return { sessionData, handleRejoin, callOffRejoin, fetchOngoingAppointment };
+  return { sessionData, handleRejoin };
 }

@@ -1,18 +1,19 @@
-import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
-import { endCall, leaveCall } from '../../calls/endCall';
+import { use, useEffect, useEffectEvent } from 'react';
+import { BOOKING_ENDED_BY } from '@/constants/enums';
+import { useOneAtATime } from '@/core/useOneAtATime';
+import { endForBoth } from '../../calls/bookingSteps';
+import { leaveCall } from '../../calls/endCall';
 import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
-import { appointmentService } from '../appointmentRequests';
+import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 import { trackOngoingSessionCardViewed, trackRejoinCallCta } from '../events';
 import { useOngoingSession } from '../useOngoingSession';
 import { trackingParamsOf } from './trackingParams';
 
 /** The customer's side of a session that runs without them: they can also end it from outside the call. */
 export function useRunningSession() {
-  const { sessionData, handleRejoin, callOffRejoin, fetchOngoingAppointment } = useOngoingSession();
+  const { sessionData, handleRejoin } = useOngoingSession();
   const client = use(VideoClientContext);
-  const isEnding = useRef(false);
 
   function withSession(track: typeof trackRejoinCallCta) {
     const params = sessionData && trackingParamsOf(sessionData.appointment);
@@ -23,31 +24,20 @@ export function useRunningSession() {
   const appointmentId = sessionData?.appointment.id;
   useEffect(() => trackViewed(), [appointmentId]);
 
-  async function handleEndSession() {
-    if (!sessionData?.externalCallId || isEnding.current) return;
-    isEnding.current = true;
-    callOffRejoin();
+  const [end] = useOneAtATime(() => {
+    if (!sessionData?.externalCallId) return;
+    noteSessionEnd(sessionData.externalCallId);
     const call = client?.call('default', sessionData.externalCallId);
-    if (call) {
-      await endCall(call);
-      void leaveCall(call); // or the client would keep it
-    }
-    await createStatusSender(appointmentService(), sessionData.bookingData).end({
-      status: BOOKING_STATUS.FINISHED,
-      ended_by: BOOKING_ENDED_BY.CUSTOMER,
-    });
-    await fetchOngoingAppointment();
-    isEnding.current = false;
-  }
-
-  function rejoin() {
-    if (!isEnding.current) handleRejoin();
-  }
+    const statuses = createStatusSender(appointmentService(), sessionData.bookingData);
+    void endForBoth(call, statuses, BOOKING_ENDED_BY.CUSTOMER).then(
+      () => call && leaveCall(call), // or the client would keep it
+    );
+  });
 
   function rejoinFromCard() {
     withSession(trackRejoinCallCta);
-    rejoin();
+    void handleRejoin();
   }
 
-  return { sessionData, rejoin, rejoinFromCard, end: () => void handleEndSession() };
+  return { sessionData, rejoin: handleRejoin, rejoinFromCard, end };
 }

@@ -4,6 +4,7 @@ import { colors, spacing, typography } from '@/constants/tokens';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { Layout } from '@/ui/Layout';
+import { LoadFailed } from '@/ui/NoRows';
 import { Spinner } from '@/ui/Spinner';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { isMultiSelect, type Step } from './answers';
@@ -23,6 +24,12 @@ export function QuestionnaireScreen(props: ScreenProps<'TherapistQuestionnaire'>
   return (
     <Layout variant="quaternary" applyPaddingBottom>
       {form.isLoading && <Spinner color={colors.primary.primary500} />}
+      {form.loadError && (
+        <>
+          <HeaderBackButton containerStyle={styles.header} onPress={form.handleBack} />
+          <LoadFailed error={form.loadError} onRetry={form.reload} />
+        </>
+      )}
       {step && (
         <>
           <View style={styles.header}>

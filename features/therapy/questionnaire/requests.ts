@@ -1,4 +1,4 @@
-import { mutationOptions, queryOptions } from '@tanstack/react-query';
+import { queryOptions } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
@@ -34,14 +34,12 @@ export const getTherapistMatchQuestionnaire = queryOptions({
   },
 });
 
-export const submitQuestionnaire = mutationOptions({
-  mutationKey: [QueryKeys.SubmitQuestionnaire],
-  async mutationFn(questionnaire_response: Answer[]) {
-    const { data } = await apiClient.post<{ id?: number; message?: string }>(
-      PATH,
-      { questionnaire_response },
-      { expectsRecord: true },
-    );
-    return { id: numberOf(data.id), message: textOf(data.message) ?? undefined };
-  },
-});
+/** Only the answers whose id goes with the search count, so a second copy does no harm. */
+export async function submitQuestionnaire(questionnaire_response: Answer[]) {
+  const { data } = await apiClient.post<{ id?: number; message?: string }>(
+    PATH,
+    { questionnaire_response },
+    { expectsRecord: true, isRepeatable: true },
+  );
+  return { id: numberOf(data.id), message: textOf(data.message) ?? undefined };
+}
