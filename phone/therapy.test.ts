@@ -18,5 +18,5 @@ test('from the therapists’ tab, over a therapist’s page, to the ring and bac
 
   await phone.press('Cancel');
   await expect.poll(phone.routes).toEqual(['HomeScreen', 'TherapistDetailScreen']);
-  expect(backend.appointment(70001)).toMatchObject({ status: 4, ended_by: 1 });
+  await expect.poll(() => backend.appointment(70001)).toMatchObject({ status: 4, ended_by: 1 });
 });

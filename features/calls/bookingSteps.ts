@@ -11,27 +11,24 @@ export const THERAPY_LABEL = { label: AnalyticsConstants.THERAPIST_CUSTOMER_CALL
 
 export const labelOf = (call: Call) => (call.state.getState().custom.isTherapistCall ? THERAPY_LABEL : null);
 
-/** Gives up a booking that nobody has accepted. `stopRinging` comes first: the host must not answer for nobody. */
-export async function cancelBooking(
-  booking: Booking,
-  stopRinging: () => Promise<void>,
-  statuses: StatusSender,
-): Promise<void> {
+/** Gives up a booking that nobody has accepted. It goes on by itself. */
+export function cancelBooking(booking: Booking, statuses: StatusSender): void {
   logGenericEvent(AnalyticsConstants.HANDLE_BOOKING_CANCEL, { booking_id: booking.id, call_accepted: false });
-  await stopRinging();
-  await statuses.end({ status: BOOKING_STATUS.CANCELLED, ended_by: BOOKING_ENDED_BY.CUSTOMER });
+  void statuses.end({ status: BOOKING_STATUS.CANCELLED, ended_by: BOOKING_ENDED_BY.CUSTOMER });
 }
 
-/** Ends a running call for both, and then its booking, however long that takes. Never fails. */
+/** Ends a running call for both, and its booking, however long that takes. Never fails. */
 export async function endForBoth(
   call: Call | undefined,
   statuses: StatusSender,
   endedBy: EndedBy,
 ): Promise<void> {
-  const isOver = !call || (await endCall(call));
-  await statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy });
+  const [isOver] = await Promise.all([
+    call && endCall(call),
+    statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy }),
+  ]);
   // The network is back, and a therapist would wait in the call until her time is up.
-  if (!isOver) await attempt('Error ending the call late:', () => call.endCall());
+  if (call && !isOver) await attempt('Error ending the call late:', () => call.endCall());
 }
 
 /** The end of a call that this phone is in. Never fails. */

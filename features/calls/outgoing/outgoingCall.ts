@@ -103,7 +103,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   /** The answer has come when nobody waits for it any more. Its booking must not stay open. */
   function giveBack(booking: Booking) {
     const isBooked = booking.is_expert_found !== false && callIdOf(booking);
-    if (isBooked) void cancelBooking(booking, async () => {}, createStatusSender(service, booking));
+    if (isBooked) cancelBooking(booking, createStatusSender(service, booking));
   }
 
   async function ring() {
@@ -160,11 +160,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   async function settle({ booking, statuses }: Booked, update: StatusUpdate, first?: () => Promise<unknown>) {
     const isCurrent = enter({ stage: 'settling', booking, statuses });
     stopListening();
-    const steps = async () => {
-      await first?.();
-      await statuses.end(update);
-    };
-    await forAMoment(steps());
+    await forAMoment(Promise.all([first?.(), statuses.end(update)]));
     return isCurrent();
   }
 
@@ -255,8 +251,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   function cancel() {
     const state = store.getState();
     if (state.stage === 'waitingForClient' || state.stage === 'ringing') {
-      const stopRinging = state.stage === 'ringing' ? state.stopRinging : async () => {};
-      void cancelBooking(state.booking, stopRinging, state.statuses);
+      // First: the host must not answer for nobody.
+      if (state.stage === 'ringing') void state.stopRinging();
+      cancelBooking(state.booking, state.statuses);
       log('cancelled', state.booking);
     }
     end({ kind: 'cancelled' });
