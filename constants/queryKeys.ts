@@ -36,7 +36,6 @@ export const QueryKeys = {
   LowBalancePackages: 'lowBalancePackages',
   TherapistFeed: 'therapistFeed',
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
-  CreateTherapistAppointment: 'createTherapistAppointment',
   OngoingAppointment: 'ongoingAppointment',
   HostRecord: 'hostRecord',
   UserConfigurations: 'userConfigurations',

@@ -1,3 +1,5 @@
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from './AppEventEmitter';
 import { hasNoVerdict, isCancellation, isRefusal, logError } from './errors';
 import { nextChance } from './http/nextChance';
 import { withinTime } from './utils/withinTime';
@@ -19,8 +21,9 @@ export async function settle<Answer>(change: Promise<Answer>, ends: Ends<Answer>
   } catch (error) {
     if (isCancellation(error)) return;
     logError('A change has not been confirmed:', error);
-    await (isRefusal(error) ? ends.refused(error) : ends.unknown(error));
-    return;
+    if (isRefusal(error)) return void (await ends.refused(error));
+    AppEventEmitter.emit(EventEmitterEvents.RELOAD_OUTDATED); // whoever looks whether it has worked sees the truth
+    return void (await ends.unknown(error));
   }
   await ends.done(answer);
 }

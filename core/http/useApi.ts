@@ -1,10 +1,11 @@
-import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse, Method } from 'axios';
+import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isCancellation, logError, recordError } from '../errors';
 
 interface ApiRequest {
   HttpInstance: AxiosInstance;
-  method: Method;
+  /** A POST only asks here, as whether a name is free. A change must not be withdrawn: it goes through core/settle.ts. */
+  method: 'GET' | 'POST';
   url: string;
   requestConfig?: AxiosRequestConfig;
 }

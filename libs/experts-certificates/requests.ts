@@ -1,3 +1,4 @@
+// oxlint-disable-next-line no-restricted-imports -- a library can't import core/settle
 import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { bodyOf, messageOf } from '../requests';
 import { useParts } from '../ui-kit/parts';
