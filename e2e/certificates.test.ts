@@ -135,6 +135,7 @@ test('a list that can’t be loaded says so, and one that is there stays', async
   await expect(page.getByRole('heading', { name: 'Couldn’t load this' })).toBeVisible();
   backend.mend();
   await button(page, 'Try Again').click();
+  await expect(card(page, 'Active Listening')).toBeVisible();
 
   backend.fail('GET /experts/certificates/', { times: 'always' });
   await card(page, 'Active Listening').click();

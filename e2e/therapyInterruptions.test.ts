@@ -123,7 +123,8 @@ test('a session that couldn’t be looked for is found by itself', async ({ app,
   backend.fail(ONGOING, { status: 500, times: 'always' });
   await page.clock.install();
   await openTherapists(app);
-  await expect.poll(() => backend.requests(ONGOING)).toMatchObject([{ status: 500 }, { status: 500 }]);
+  await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(1);
+  await expect(button(page, 'Join Back')).toBeHidden();
   backend.mend();
   await page.clock.fastForward(10_000);
   await expect(button(page, 'Join Back')).toBeVisible();

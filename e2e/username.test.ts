@@ -97,14 +97,12 @@ test('the sheet and the typed name outlast a feed that empties', async ({ app, p
   await openSheet(app, backend);
   await nameField(page).fill('Ravi');
 
-  // The third opening of the socket loads the feed again.
-  backend.fail('GET /mivo/experts/feed/', { status: 400, times: 'always' });
-  for (let drops = 0; drops < 2; drops++) {
-    await expect.poll(backend.openSockets).toHaveLength(2);
-    backend.dropSockets();
-    await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets())).toHaveLength(2);
-  }
+  // A gap in the socket loads the feed again.
+  backend.fail('GET /mivo/experts/feed/', { status: 200, body: { results: [] }, times: 'always' });
+  await expect.poll(backend.openSockets).toHaveLength(2);
+  backend.dropSockets();
+  await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets())).toHaveLength(2);
 
-  await expect(page.getByText('Couldn’t load your buddies')).toBeAttached();
+  await expect(page.getByText('No buddies around')).toBeAttached();
   await expect(nameField(page)).toHaveValue('Ravi');
 });

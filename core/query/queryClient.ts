@@ -31,11 +31,6 @@ export const queryClient = new QueryClient({
   },
 });
 
-// Only marked: a call's heartbeats fail too, and it needs what there is of a network.
-AppEventEmitter.on(
-  EventEmitterEvents.CHANGE_UNANSWERED,
-  () => void queryClient.invalidateQueries({ refetchType: 'none' }),
-);
 AppEventEmitter.on(
   EventEmitterEvents.RELOAD_OUTDATED,
   () =>

@@ -1,5 +1,4 @@
-import { EventEmitterEvents } from '@/constants/appEvents';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { queryClient } from '@/core/query/queryClient';
 import { wait } from '@/core/utils/values';
 
 const MOMENT_MS = 1000;
@@ -10,5 +9,5 @@ const MOMENT_MS = 1000;
  */
 export async function forAMoment(work: Promise<unknown>): Promise<void> {
   const isLate = await Promise.race([work.then(() => false), wait(MOMENT_MS).then(() => true)]);
-  if (isLate) void work.then(() => AppEventEmitter.emit(EventEmitterEvents.CHANGE_UNANSWERED));
+  if (isLate) void work.then(() => queryClient.invalidateQueries());
 }

@@ -12,7 +12,7 @@ import { useGetWalletData } from './useGetWalletData';
 
 jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
-const { CALL_SCREEN_UNMOUNTED, PAYMENT_SUCCESS, CHANGE_UNANSWERED, RELOAD_OUTDATED } = EventEmitterEvents;
+const { CALL_SCREEN_UNMOUNTED, PAYMENT_SUCCESS, RELOAD_OUTDATED } = EventEmitterEvents;
 
 const known = {
   walletData: { data: { balance: 240, recharge_count: 2 } },
@@ -74,13 +74,10 @@ test('an answer that a purchase has overtaken leaves its coins', async () => {
   expect(globalValues.getState()).toMatchObject(bought);
 });
 
-test.each([CALL_SCREEN_UNMOUNTED, PAYMENT_SUCCESS, CHANGE_UNANSWERED])(
-  'the wallet is loaded anew at %s',
-  async (event) => {
-    answerWith({ balance: 240 });
-    await mount();
-    answerWith({ balance: 340 });
-    await act(async () => AppEventEmitter.emit(event));
-    await waitFor(() => expect(globalValues.getState().walletBalance).toBe(340));
-  },
-);
+test.each([CALL_SCREEN_UNMOUNTED, PAYMENT_SUCCESS])('the wallet is loaded anew at %s', async (event) => {
+  answerWith({ balance: 240 });
+  await mount();
+  answerWith({ balance: 340 });
+  await act(async () => AppEventEmitter.emit(event));
+  await waitFor(() => expect(globalValues.getState().walletBalance).toBe(340));
+});

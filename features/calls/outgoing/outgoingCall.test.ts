@@ -1,5 +1,4 @@
-import { EventEmitterEvents } from '@/constants/appEvents';
-import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { queryClient } from '@/core/query/queryClient';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking } from '../booking';
 import type { BookingService } from '../bookingRequests';
@@ -148,8 +147,7 @@ test.each<[(keyof typeof happenings)[], unknown[], string, number]>([
 ])(
   'offline, %j is %j: the person leaves, and the status goes on alone',
   async (names, update, outcome, ms) => {
-    const reload = jest.fn();
-    AppEventEmitter.on(EventEmitterEvents.CHANGE_UNANSWERED, reload);
+    const reload = jest.spyOn(queryClient, 'invalidateQueries').mockClear();
     const dialled = dial({
       prepare: (call) => void call.endCall.mockRejectedValueOnce(new Error('Offline')),
     });
@@ -165,7 +163,6 @@ test.each<[(keyof typeof happenings)[], unknown[], string, number]>([
     await pass(10_000);
     expect(reload).toHaveBeenCalledTimes(ms > 0 ? 1 : 0);
     expect(dialled.updates().filter(([status]) => status !== 1)).toEqual([update]);
-    AppEventEmitter.off(EventEmitterEvents.CHANGE_UNANSWERED, reload);
   },
 );
 
