@@ -21,9 +21,11 @@ export async function settle<Answer>(change: Promise<Answer>, ends: Ends<Answer>
   } catch (error) {
     if (isCancellation(error)) return;
     logError('A change has not been confirmed:', error);
-    if (isRefusal(error)) return void (await ends.refused(error));
-    AppEventEmitter.emit(EventEmitterEvents.RELOAD_OUTDATED); // whoever looks whether it has worked sees the truth
-    return void (await ends.unknown(error));
+    const isRefused = isRefusal(error);
+    // Whoever looks whether it has worked shall see the truth.
+    if (!isRefused) AppEventEmitter.emit(EventEmitterEvents.RELOAD_OUTDATED);
+    await (isRefused ? ends.refused(error) : ends.unknown(error));
+    return;
   }
   await ends.done(answer);
 }
