@@ -135,3 +135,23 @@ test('a list that can’t be loaded says so, and not that there is nothing', asy
     await expect(page.getByRole('button', { name: row })).toBeVisible();
   }
 });
+
+test('what is loaded again by itself stays where it was', async ({ app, page, backend }) => {
+  for (let ticket = 0; ticket < 15; ticket++) backend.addTicket('customer', { title: `Case ${ticket}` });
+  await page.clock.install();
+  await app.open({ as: 'customer' });
+  for (const [screen, path, low] of [
+    ['HelpAndSupportCategoryScreen', HOME, page.getByText('View All')],
+    ['TicketListingPage', 'GET /help-and-support/tickets/tabs/', row(page, /^Case/).nth(9)],
+  ] as const) {
+    await app.navigate(screen);
+    await low.scrollIntoViewIfNeeded();
+    const loaded = backend.requests(path).length;
+    await page.clock.fastForward('06:00');
+    backend.hang(path);
+    await app.reconnect();
+    await expect.poll(() => backend.requests(path).length).toBeGreaterThan(loaded);
+    await expect(low).toBeInViewport();
+    backend.mend();
+  }
+});

@@ -24,7 +24,7 @@ export function ConnectedCalls({ isActiveTab }: { isActiveTab: boolean }) {
     <SectionedCallList
       data={sections}
       missedCallsData={false}
-      loadingSessions={query.isFetching}
+      loadingSessions={query.isFetchingNextPage}
       onEndReachedCall={() => void loadNextPage(query)}
       handleOnChatClick={(row, index) =>
         row.customer?.user_id && void openChat(row.customer.user_id, () => logConnectedChatTap(row, index))

@@ -44,7 +44,7 @@ export function MissedCalls({ isActiveTab = false }: { isActiveTab?: boolean }) 
     <SectionedCallList
       data={sections}
       missedCallsData
-      loadingSessions={query.isFetching}
+      loadingSessions={query.isFetchingNextPage}
       onEndReachedCall={() => void loadNextPage(query)}
       handleOnChatClick={(row, index) =>
         row.customer?.user_id && void openChat(row.customer.user_id, () => logMissedChatTap(row, index))

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { SupportFrame } from '../SupportFrame';
-import { Unloaded } from '../Unloaded';
+import { isOpening, Unloaded } from '../Unloaded';
 import { useCustomerSupportV2 } from '../useCustomerSupportV2';
 import { Categories } from './Categories';
 import { logHomeViewed } from './events';
@@ -24,7 +24,7 @@ export function HelpAndSupportCategory() {
 
   return (
     <SupportFrame title="Help & Support">
-      {home && !query.isFetching ? (
+      {home && !isOpening(query) ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           {home.recentCallsSection.length > 0 && <RecentCalls calls={home.recentCallsSection} />}
           {home.raisedTicketSection.isVisible && <RaisedTickets home={home} />}

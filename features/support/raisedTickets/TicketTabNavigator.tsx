@@ -5,7 +5,7 @@ import { DaySectionList } from '../DaySectionList';
 import { groupSessionsByCreationDate } from '../daySections';
 import type { TabNavigatorProps } from '../tabs/TabbedLists';
 import { TabChips } from '../tabs/TabChips';
-import type { Id, SupportTabConfig, SupportTicket } from '../types';
+import type { SupportTabConfig, SupportTicket } from '../types';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
 import { logTabTap, useViewedEvent } from './events';
 import { openTicket } from './openTicket';
@@ -50,18 +50,18 @@ export function TicketTabNavigator({ tabData, activeTabIndex, setActiveTabIndex 
 
 /** The server's counts, less what has been read since. All go for good once the second tab, whatever its name, has shown. */
 function useBadges(activeTabIndex: number) {
-  const [lowered, setLowered] = useState<ReadonlyMap<Id, number>>(new Map());
+  // By the tab itself: one that comes with a new count is a new one.
+  const [lowered, setLowered] = useState<ReadonlyMap<SupportTabConfig, number>>(new Map());
   const [hasShownSecond, setShownSecond] = useState(false);
   if (activeTabIndex === 1 && !hasShownSecond) setShownSecond(true);
   useEffect(() => {
     if (hasShownSecond) void handleResolvedTabVisit();
   }, [hasShownSecond]);
 
-  const countOf = ({ id, numericBadge }: SupportTabConfig, counts = lowered) =>
-    counts.get(id) ?? numericBadge ?? 0;
+  const countOf = (tab: SupportTabConfig, counts = lowered) => counts.get(tab) ?? tab.numericBadge ?? 0;
   return {
     badgeOf: (tab: SupportTabConfig) => (hasShownSecond ? 0 : countOf(tab)),
     lowerBadge: (tab: SupportTabConfig) =>
-      setLowered((counts) => new Map(counts).set(tab.id, Math.max(0, countOf(tab, counts) - 1))),
+      setLowered((counts) => new Map(counts).set(tab, Math.max(0, countOf(tab, counts) - 1))),
   };
 }

@@ -2,7 +2,7 @@ import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ComponentType } from 'react';
 import { EmptyList } from '../EmptyList';
 import type { SupportTabConfig } from '../types';
-import { Unloaded } from '../Unloaded';
+import { isOpening, Unloaded } from '../Unloaded';
 
 export interface TabNavigatorProps {
   /** At least one. */
@@ -20,11 +20,11 @@ interface TabbedListsProps {
   emptySubheading: string;
 }
 
-/** The lists that the server offers side by side. While it is asked anew, they go; the choice among them stays. */
+/** The lists that the server offers side by side, asked for at each opening. */
 export function TabbedLists({ query, Navigator, emptyHeading, emptySubheading }: TabbedListsProps) {
   const [activeTabIndex, setActiveTabIndex] = useState(0);
   const tabs = query.data?.transformed;
-  if (query.isFetching || !tabs?.length)
+  if (isOpening(query) || !tabs?.length)
     return (
       <Unloaded query={query}>
         <EmptyList heading={emptyHeading} subheading={emptySubheading} />
