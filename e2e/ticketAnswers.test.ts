@@ -72,6 +72,22 @@ test('only a 200 resolves a ticket, also after the sheet was dismissed', async (
   expect(await app.events('tap_confirm_resolve_ticket_cta')).toHaveLength(1);
 });
 
+test('a ticket that an earlier try has resolved meanwhile is resolved, and no failure', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const path = await openTicket(app, backend, TicketStatus.OPEN);
+  backend.hang(`${path}/resolve/`);
+  await confirmStep(page, 'Mark as resolved');
+  await expect.poll(() => backend.requests(`${path}/resolve/`)).toHaveLength(1);
+  backend.answerTicket(backend.world.support.tickets[0]!.id, { status: TicketStatus.RESOLVED });
+  backend.mend();
+
+  await expect(page.getByRole('alert')).toHaveText('Your ticket has been marked as resolved.');
+  await expect.poll(app.routes).toEqual(HELP_HOME);
+});
+
 test('a reopening that isn’t answered with 200 keeps the form', async ({ app, page, backend }) => {
   const path = await openTicket(app, backend, TicketStatus.RESOLVED);
   await confirmStep(page, 'Reopen Ticket');

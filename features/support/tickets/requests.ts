@@ -1,4 +1,5 @@
 import type { AxiosRequestConfig } from 'axios';
+import { isRefusal } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { orLook } from '@/core/settle';
@@ -99,10 +100,12 @@ const answerTicket =
 export const replyToTicket = answerTicket('reply', 201);
 export const reopenTicket = answerTicket('reopen', 200);
 
-export const resolveTicket = (ticketId: Id) =>
-  changing(
-    orLook<unknown>(
-      post(`${pathSegment(ticketId)}/resolve/`, 200, undefined, { isRepeatable: true }),
-      async () => (await fetchTicketTimeline(ticketId)).isTicketResolved || undefined,
-    ),
-  );
+export function resolveTicket(ticketId: Id) {
+  const look = async () => (await fetchTicketTimeline(ticketId)).isTicketResolved || undefined;
+  const path = `${pathSegment(ticketId)}/resolve/`;
+  const change = post(path, 200, undefined, { isRepeatable: true }).catch(async (error: unknown) => {
+    // The reason may be the person's last try, which was carried out after we had stopped waiting.
+    if (!isRefusal(error) || !(await look())) throw error;
+  });
+  return changing(orLook<unknown>(change, look));
+}
