@@ -212,6 +212,22 @@ test('whoever closes the feedback has dismissed it, unless a rating is on its wa
   });
 });
 
+test('whoever closes the page while a call’s rating is on its way is asked nothing more', async ({
+  app,
+  page,
+  backend,
+}) => {
+  askForAppRating(backend);
+  const { id } = backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  backend.hang(CALL_RATING);
+  await rateCall(app, id);
+  await button(page, 'Close').click();
+  backend.mend();
+  await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+});
+
 test('a payment asks for a rating in the wallet, which names no cause', async ({ app, page, backend }) => {
   backend.changeWorld({ payments: { show_app_rating_modal: true } });
   await app.open({ as: 'customer' });

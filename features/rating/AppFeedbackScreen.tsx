@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { numberOf } from '@/core/utils/values';
 import {
   FEEDBACK_TYPE,
@@ -36,6 +37,7 @@ export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppF
   const reasons = useReasons(FEEDBACK_TYPE.APP);
   const { submitAppRating, submitAppRatingAsync } = useSubmitAppRating(ratingConfig);
   const thank = useThanks();
+  const isInFront = useIsInFront();
   const tracking = useAppRatingTracking({
     screen_name: Strings.SCREEN_APP_RATING,
     reference_type: trigger.entityType,
@@ -56,6 +58,7 @@ export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppF
   async function submit(request: RatingRequest, event: SentRating) {
     tracking.trackTapAppRatingSubmit(event);
     const { transformed } = await submitAppRatingAsync({ ...request, ...triggerFields(trigger) });
+    if (!isInFront()) return thank(transformed.message);
     const { rating } = request;
     const prompt = useAppRatingStore.getState();
     prompt.setCurrentRating(rating);

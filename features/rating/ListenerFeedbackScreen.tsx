@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { recordOf, textOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
@@ -24,6 +25,7 @@ export function ListenerFeedbackScreen({ route }: LinkedScreenProps<'ListenerFee
   const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
   const { submitListenerFeedbackAsync } = useSubmitListenerFeedback(ratingConfig);
   const thank = useThanks();
+  const isInFront = useIsInFront();
   const tracking = useAppRatingTracking({
     screen_name: Strings.SCREEN_LISTENER_FEEDBACK,
     reference_type: params.isTherapistCall
@@ -46,7 +48,7 @@ export function ListenerFeedbackScreen({ route }: LinkedScreenProps<'ListenerFee
       ...triggerFields(trigger),
     });
     const { showAppRatingModal, message } = transformed;
-    if (showAppRatingModal) {
+    if (showAppRatingModal && isInFront()) {
       useAppRatingStore.getState().setTrigger(trigger);
       useAppRatingStore.getState().setShowRating(true);
     } else if (request.rating <= LAST_THANKED_RATING) {
