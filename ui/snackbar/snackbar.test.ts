@@ -4,8 +4,9 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { changePerson } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
-import { SUCCESS_LOOK } from './notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from './notice';
 import { OverlaySnackbarProvider } from './OverlaySnackbarProvider';
+import { SnackbarProvider } from './SnackbarProvider';
 import { useOverlaySnackbar } from './useOverlaySnackbar';
 import { SnackbarContext, useSnackbar } from './useSnackbar';
 
@@ -62,6 +63,15 @@ test('a notice above a sheet isn’t hidden by a keyboard that was open before i
   act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
   act(() => result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK, 80));
   expect(screen.getByRole('alert')).toHaveStyle({ bottom: 380 });
+});
+
+test('a notice takes the place of an older one above the sheets', () => {
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(OverlaySnackbarProvider, null, createElement(SnackbarProvider, null, children));
+  const { result } = renderHook(() => ({ ...useSnackbar(), ...useOverlaySnackbar() }), { wrapper });
+  act(() => result.current.showOverlaySnackbar('Please try again', ...FAILURE_LOOK));
+  act(() => result.current.showSnackbar('Saved', ...SUCCESS_LOOK));
+  expect(screen.getByRole('alert')).toHaveTextContent('Saved');
 });
 
 test('outside their providers, notices are dropped', () => {
