@@ -1,4 +1,3 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { recordOf } from '@/core/utils/values';
@@ -10,7 +9,6 @@ const withoutReference = { [A.REFERENCE_TYPE]: undefined, [A.REFERENCE_ID]: unde
 
 /** A ticket that is about no session and no payment. */
 export function OtherIssueDetailsScreen({ navigation, route }: LinkedScreenProps<'OtherIssueDetailsScreen'>) {
-  const insets = useSafeAreaInsets();
   const item = recordOf(route.params?.item);
   if (!item?.ticketDetail) return <SupportFrame title={title} />;
 
@@ -21,7 +19,6 @@ export function OtherIssueDetailsScreen({ navigation, route }: LinkedScreenProps
       ticket={item.ticketDetail}
       eventProperties={withoutReference}
       updateItemViewedStatus={route.params?.updateItemViewedStatus}
-      sheetOffset={insets.bottom > 0 ? insets.bottom - 40 : 70}
     />
   );
 }

@@ -38,8 +38,6 @@ export interface TicketViewProps {
   spaceBelowTimeline?: number;
   /** From the route's parameters: the list's, or what a link brought. */
   updateItemViewedStatus?: ((id: Id) => void) | string;
-  /** Of the sheet that confirms a reopening or resolving. */
-  sheetOffset?: number;
 }
 
 /** A ticket with its history. The person can answer support, and reopen or resolve the ticket. */
@@ -52,7 +50,6 @@ export function TicketView({
   eventProperties,
   spaceBelowTimeline = 0,
   updateItemViewedStatus: markAsViewed,
-  sheetOffset,
 }: TicketViewProps) {
   const timeline = useTicketTimelineDetail(ticket.id);
   const { isTicketReopenEnable, isTicketResolved, actionRequired, data, ticketData } =
@@ -137,7 +134,6 @@ export function TicketView({
             navigation={navigation}
             onResolved={leave}
             analyticsData={analyticsData}
-            bottomOffset={sheetOffset}
           />
           <TicketReplyBottomSheet
             modalVisible={openSheet?.step === 'reply'}

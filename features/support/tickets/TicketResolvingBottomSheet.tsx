@@ -30,7 +30,6 @@ interface TicketResolvingBottomSheetProps {
   /** Perhaps after the sheet has been closed. */
   onResolved: () => void;
   analyticsData: TicketAnalyticsData;
-  bottomOffset?: number;
 }
 
 /** Confirms what `TicketFooter` offers. */
@@ -42,7 +41,6 @@ export function TicketResolvingBottomSheet({
   navigation,
   onResolved,
   analyticsData,
-  bottomOffset = 0,
 }: TicketResolvingBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar } = useOverlaySnackbar();
@@ -82,12 +80,7 @@ export function TicketResolvingBottomSheet({
   );
 
   return (
-    <TavunBottomSheet
-      modalVisible={modalVisible}
-      hideModal={hideModal}
-      height={280}
-      bottomOffset={bottomOffset}
-    >
+    <TavunBottomSheet modalVisible={modalVisible} hideModal={hideModal} height={280} bottomOffset={0}>
       <SheetBody title={isReopening ? Strings.CONFIRM_REOPEN_TICKET : Strings.CONFIRM_MARK_RESOLVED}>
         <View style={[styles.buttons, isStacked && styles.column]}>
           <TavunButton
