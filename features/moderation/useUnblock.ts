@@ -10,10 +10,10 @@ interface Options {
   onUnblocked?: () => void;
 }
 
-/** Gives the function that unblocks a person and says how that went. Each person's row or menu has its own. */
+/** Unblocks a person and says how that went, as `useOneAtATime` does. Each person's row or menu has its own. */
 export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblocked }: Options = {}) {
   const { showSnackbar } = useSnackbar();
-  const [unblock] = useOneAtATime((id: number | string | null | undefined, name: string | null | undefined) =>
+  return useOneAtATime((id: number | string | null | undefined, name: string | null | undefined) =>
     settle(unblockUser(id), {
       done() {
         showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
@@ -24,5 +24,4 @@ export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblo
       unknown: () => showSnackbar(Strings.NO_ANSWER, ...FAILURE_LOOK),
     }),
   );
-  return unblock;
 }

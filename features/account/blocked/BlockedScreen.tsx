@@ -72,7 +72,7 @@ export function BlockedScreen() {
 
 function BlockedRow({ person, onUnblock }: { person: BlockedUserItem; onUnblock: () => void }) {
   const { id, name, thumbUrl } = person;
-  const unblock = useUnblock({ failureText: Strings.UNBLOCK_FAILED });
+  const [unblock, isUnblocking] = useUnblock({ failureText: Strings.UNBLOCK_FAILED });
   return (
     <View style={styles.row}>
       {thumbUrl ? <PersonPicture uri={thumbUrl} style={styles.picture} /> : null}
@@ -83,6 +83,7 @@ function BlockedRow({ person, onUnblock }: { person: BlockedUserItem; onUnblock:
         title={Strings.UNBLOCK}
         aria-label={`${Strings.UNBLOCK} ${name}`}
         mode="text"
+        loading={isUnblocking}
         buttonHeight={36}
         labelStyle={typography.label3P}
         buttonStyle={styles.button}

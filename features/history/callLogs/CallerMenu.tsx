@@ -23,7 +23,7 @@ interface CallerMenuProps {
 export function CallerMenu({ row, isBlocked, onChat }: CallerMenuProps) {
   const mayReport = useReportFeatureEnabled();
   const mayBlock = useBlockFeatureEnabled();
-  const unblock = useUnblock();
+  const [unblock] = useUnblock();
   const [complaintType, setComplaintType] = useState<ComplaintType | null>(null);
 
   function handleReport() {

@@ -17,7 +17,7 @@ interface RowMenuProps {
 
 export function RowMenu({ item, isChatEnabled, actions }: RowMenuProps) {
   const mayBlock = useBlockFeatureEnabled();
-  const unblock = useUnblock({ onUnblocked: () => logUnblocked(item) });
+  const [unblock] = useUnblock({ onUnblocked: () => logUnblocked(item) });
   const { expert } = item;
 
   const options = isBlocked(item)

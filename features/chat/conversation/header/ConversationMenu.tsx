@@ -29,7 +29,7 @@ export function ConversationMenu({
   fetchChannelIds,
 }: ConversationMenuProps) {
   const isBlockEnabled = useBlockFeatureEnabled();
-  const unblock = useUnblock({ onUnblocked: fetchChannelIds });
+  const [unblock] = useUnblock({ onUnblocked: fetchChannelIds });
   const [selectedType, setSelectedType] = useState<ComplaintType>();
   const { peer, channelId } = scene;
 
