@@ -178,15 +178,24 @@ test('a ring that nobody answers becomes a missed call', async ({ app, page, bac
   await expect(rows(page)).toHaveText([/^ArjunAudio call/]);
 });
 
-test('a call whose end is reported late is in her logs at the next visit', async ({ app, page, backend }) => {
+test('a call whose end is reported late is in her logs soon, or at the next visit', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.clock.install();
   await openCallLogs(app);
   await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
   await announceCallEnd(page);
   await expect.poll(() => backend.requests(CONNECTED)).toHaveLength(2);
   backend.addPastCall('customer', 'host');
+  await page.clock.runFor(10_000);
+  await expect(rowOf(page, 'Arjun')).toHaveCount(1);
+
+  backend.addPastCall('customer', 'host');
   await page.getByRole('tab', { name: 'Home' }).click();
   await historyTab(page).click();
-  await expect(rowOf(page, 'Arjun')).toBeVisible();
+  await expect(rowOf(page, 'Arjun')).toHaveCount(2);
 });
 
 test('every notification opens the missed tab and empties the tray of its kind; a swipe leads back', async ({
