@@ -21,7 +21,7 @@ export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblo
         return spreadBlockChange(null);
       },
       refused: () => showSnackbar(failureText, ...FAILURE_LOOK),
-      unknown: () => showSnackbar(Strings.NO_ANSWER, ...FAILURE_LOOK),
+      unknown: () => showSnackbar(Strings.NO_ANSWER_TRY_AGAIN, ...FAILURE_LOOK),
     }),
   );
 }

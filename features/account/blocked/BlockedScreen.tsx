@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 73 },
   picture: { width: 45, height: 45, borderRadius: 23, backgroundColor: colors.whiteOpacity.white10 },
   name: { ...typography.label2, flex: 1, color: colors.base.white, textTransform: 'capitalize' },
-  button: { paddingHorizontal: 4, borderRadius: 12 },
+  // As wide with the spinner as with its word.
+  button: { minWidth: 84, paddingHorizontal: 4, borderRadius: 12 },
   separator: { height: 1, backgroundColor: colors.whiteOpacity.white10 },
 });

@@ -55,7 +55,7 @@ export function useCertificateDeletion(
         track.trackCertificateDeletedSuccess(title);
       },
       refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_DELETE_CERTIFICATE)),
-      unknown: () => fail(AppStrings.NO_ANSWER),
+      unknown: () => fail(AppStrings.NO_ANSWER_TRY_AGAIN),
     });
   });
 

@@ -39,7 +39,7 @@ export function useSubmitComplaint(complaint: Complaint, origin: Origin, onActio
         setAccepted(true);
       },
       refused: (error) => sayProblem(serverMessageOf(error) ?? Strings.REPORT_FAILED),
-      unknown: () => sayProblem(Strings.REPORT_UNCONFIRMED),
+      unknown: () => sayProblem(complaint.isBlock ? Strings.NO_ANSWER_TRY_AGAIN : Strings.REPORT_UNCONFIRMED),
     });
   });
 
