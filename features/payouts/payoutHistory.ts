@@ -1,6 +1,6 @@
 import { WithdrawalStatus } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
-import { listOf } from '@/core/utils/values';
+import { listOf, numberOf } from '@/core/utils/values';
 import { hasFailed } from './earnings/payoutStatus';
 import type { EarningsAnswer, WithdrawalHistoryItem } from './earnings/useFetchHostEarnings';
 import type { PayoutResult } from './routes';
@@ -30,10 +30,11 @@ export async function fetchStanding(id: PayoutId): Promise<Standing | undefined>
   return payout && standingOf(payout);
 }
 
-/** Call it before a payout is asked for. The function that it gives finds that payout, as its answer would tell of it. */
-export async function watchForPayout(): Promise<() => Promise<PayoutResult | undefined>> {
-  const earlier = payoutsIn(await fetchEarnings()).map(({ id }) => id);
-  return async () => {
+/** Call it before a payout is asked for. `findPayout` finds that one, as its answer would tell of it. */
+export async function watchForPayout() {
+  const before = await fetchEarnings();
+  const earlier = payoutsIn(before).map(({ id }) => id);
+  async function findPayout(): Promise<PayoutResult | undefined> {
     const payout = payoutsIn(await fetchEarnings()).find(({ id }) => !earlier.includes(id));
     if (!payout || standingOf(payout) === 'over') return undefined;
     return {
@@ -42,5 +43,6 @@ export async function watchForPayout(): Promise<() => Promise<PayoutResult | und
       account_details: { vpa: payout.account },
       otp_verification: { is_required: standingOf(payout) === 'waiting' },
     };
-  };
+  }
+  return { balance: numberOf(before.balance), findPayout };
 }

@@ -4,6 +4,7 @@ import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
 import { findOut, settle } from '@/core/settle';
+import { watchPerson } from '@/core/state/person';
 import { fetchStanding, type PayoutId } from './payoutHistory';
 
 /** How many payouts are being asked for or taken back, whatever became of their screens. */
@@ -24,16 +25,19 @@ export async function runPayout(work: () => Promise<void>): Promise<void> {
 
 export const payoutPath = (id: PayoutId, action: string) => `/payouts/${pathSegment(id)}/${action}/`;
 
-/** Each is given up once: should the server leave one waiting all the same, the app would ask it for ever. */
-const givenUp = new Set<string>();
+/**
+ * Each is given up once: should the server leave one waiting all the same, the app would ask it for ever. A logout calls
+ * that off, so the next login begins anew.
+ */
+const givenUp = new Map<string, () => boolean>();
 
 /**
  * For a payout whose code no screen can take any more: its money comes back as soon as the server can be reached. If its
  * code had been accepted before, that is too late.
  */
 export function giveUpPayout(id: PayoutId, onTooLate?: () => void): void {
-  if (givenUp.has(String(id))) return;
-  givenUp.add(String(id));
+  if (givenUp.get(String(id))?.()) return;
+  givenUp.set(String(id), watchPerson());
   const seeWhy = async () => {
     if ((await findOut(() => fetchStanding(id))) === 'underWay') onTooLate?.();
   };

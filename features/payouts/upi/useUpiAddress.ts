@@ -1,6 +1,10 @@
 import { useState } from 'react';
+import { Strings } from '@/constants/strings';
+import { isRefusal } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
 import { textOf } from '@/core/utils/values';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useVerifyFundAccountData } from '../withdraw/requests';
 
 export interface UpiEntry {
@@ -17,6 +21,7 @@ const withProvider = (address: string, provider: string) => address.split('@')[0
 /** A UPI address being typed, and whether the server knows it. Any edit takes that back. */
 export function useUpiAddress(start = '') {
   const { verifyFundAccountData, loading } = useVerifyFundAccountData();
+  const { showSnackbar } = useSnackbar();
   const [entry, setEntry] = useState<UpiEntry>({ address: start, status: 'untouched' });
 
   const change = (address: string, provider?: string) =>
@@ -32,7 +37,10 @@ export function useUpiAddress(start = '') {
     setEntry({ ...entry, status: 'checking' });
     const result = await verifyFundAccountData(address);
     const answer = isAnswer(result) ? result.data : null;
-    const status = answer?.verified === true ? 'verified' : 'invalid';
+    const isJudged = isAnswer(result) || isRefusal(result);
+    if (result && !isJudged) showSnackbar(Strings.NO_ANSWER_TRY_AGAIN, ...FAILURE_LOOK);
+    const verdict = answer?.verified === true ? 'verified' : 'invalid';
+    const status = isJudged ? verdict : 'edited';
     // The field takes edits meanwhile, and the answer says nothing of another text.
     setEntry((current) =>
       current.address === address

@@ -2,12 +2,15 @@ import { useState } from 'react';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
+import { Strings } from '@/constants/strings';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { findOut, orLook, settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { hostProperties } from '../events';
 import { isOnStack } from '../isOnStack';
 import { watchForPayout } from '../payoutHistory';
@@ -22,6 +25,7 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
   const { availableBalanceForWithdrawal: walletBalance } = route.params;
   const isInFront = useIsInFront();
   const isAnyRunning = useIsPayoutRunning();
+  const { showSnackbar } = useSnackbar();
   const notice = useFailureNotice();
   /** Asks the history for a payout of which nobody knows whether it was made. */
   const [findLost, setFindLost] = useState<() => Promise<PayoutResult | undefined>>();
@@ -46,6 +50,14 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
     }
   }
 
+  /** The earnings beneath tell how things stand, and take back what still waits for a code. */
+  function returnToEarnings(why: string) {
+    if (!isOnStack(route)) return;
+    uncover();
+    showSnackbar(why, ...FAILURE_LOOK);
+    navigation.goBack();
+  }
+
   function showFailure() {
     if (!isOnStack(route)) return;
     uncover();
@@ -64,12 +76,15 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
       });
       return runPayout(() =>
         settle(watchForPayout(), {
-          done: (findPayout) =>
-            settle(orLook(withdrawEarnings(account, amount), findPayout), {
+          done({ balance = Infinity, findPayout }) {
+            // An earlier payout, given up for lost, may have come through after all: this would be the second.
+            if (balance < (walletBalance ?? 0)) return returnToEarnings(Strings.BALANCE_HAS_CHANGED);
+            return settle(orLook(withdrawEarnings(account, amount), findPayout), {
               done: goOn,
               refused: showFailure,
               unknown: () => setFindLost(() => findPayout),
-            }),
+            });
+          },
           // Nothing has been asked for yet.
           refused: notice.refused,
           unknown: notice.refused,
@@ -79,8 +94,9 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
   );
 
   const [checkAgain, isChecking] = useOneAtATime(async () => {
-    const payout = findLost && (await findOut(findLost));
-    if (payout) goOn(payout);
+    const found = findLost && (await findOut(async () => ({ payout: await findLost() })));
+    if (found?.payout) goOn(found.payout);
+    else if (found) returnToEarnings(Strings.PAYOUT_NOT_STARTED);
   });
   useRetryFailedLoad(findLost !== undefined, checkAgain);
 
