@@ -155,12 +155,19 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await expect.poll(() => app.calls('meta.logPurchase')).toMatchObject([[99, 'INR', { user_id: '5002' }]]);
   });
 
-  test('without any answer the payment counts as pending', async ({ app, page, backend }) => {
+  test('without any answer the payment counts as pending, until there is one', async ({
+    app,
+    page,
+    backend,
+  }) => {
     backend.cut(VALIDATION, { times: 'always' });
     await buy(app);
     await payAtGateway(page);
     await expect(button(page, 'Go back home')).toBeVisible();
     await expect(heading(page, 'Payment Processing')).toBeVisible();
+    backend.mend();
+    await app.reconnect();
+    await expect(page.getByText(ADDED)).toBeVisible();
   });
 
   test('credited coins show although no answer has told of them', async ({ app, page, backend }) => {

@@ -65,7 +65,10 @@ beforeEach(() => {
   const user = { user_id: 5002, name: 'Arjun', mobile_no: 9000000002, country: 'IN', gender: null };
   setGlobalValues({ user: user as StoredUser, walletBalance: 240, rechargeCount: 3 });
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  await changePerson(async () => {}); // ends what still waits for an answer
+  jest.restoreAllMocks();
+});
 
 describe('the two bodies', () => {
   const payment = { generated_order_id: 'o1', razorpay_payment_id: 'p1', razorpay_signature: 's1' };
@@ -140,6 +143,15 @@ test.each<[Reply, string, string[]]>([
   await letTimePass();
   expect([stage(), balance()]).toEqual([end, 240]);
   expect(events().map(([name]) => name)).toEqual(logged);
+});
+
+test('a payment that the server couldn’t hear of is credited as soon as it can be reached', async () => {
+  const { land, stage } = buy([order, ...Array<Reply>(12).fill('offline'), paid()]);
+  await letTimePass(35_000);
+  expect(stage()).toBe('undecided');
+  await letTimePass();
+  expect(land.mock.calls).toMatchObject([[{ stage: 'paid' }]]);
+  expect(balance()).toBe(340);
 });
 
 test('a first purchase tells the app and analytics, and asks for the start-up configuration', async () => {

@@ -91,6 +91,10 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     const verdict = await validatePayment(paymentData, selectedPackage);
     if (verdict.is === 'failed' && isSamePerson()) logPaymentFailed(verdict.answer, label);
     send({ type: 'validated', verdict });
+    if (store.getState().stage !== 'undecided' || verdict.is !== 'pending' || !verdict.isUnheard) return;
+    // Nobody waits for it any more, but the coins come as soon as the server can be reached.
+    const untilAnswered = { untilAnswered: true };
+    send({ type: 'validated', verdict: await validatePayment(paymentData, selectedPackage, untilAnswered) });
   }
 
   return {

@@ -5,7 +5,8 @@ import type { GatewayResult, PaymentOrder, PaymentValidationResult } from './mod
 export type Verdict =
   | { is: 'paid'; answer: PaymentValidationResult }
   | { is: 'failed'; answer?: PaymentValidationResult }
-  | { is: 'pending' };
+  /** Without any answer, the server may not even know that the gateway has been paid. */
+  | { is: 'pending'; isUnheard?: boolean };
 
 /** The ends at which the checkout leaves by itself. */
 export type Outcome =
@@ -46,6 +47,9 @@ export function next(state: CheckoutState, event: CheckoutEvent): CheckoutState 
     case 'failed':
       return event.type === 'tryAgain' ? { stage: 'paying', order: state.order } : state;
     case 'undecided':
+      return event.type === 'validated' && event.verdict.is === 'paid'
+        ? { stage: 'paid', answer: event.verdict.answer }
+        : state;
     case 'paid':
     case 'noOrder':
     case 'broken':
