@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
-import { getErrorMessage } from '@/core/errors';
+import { getErrorMessage, hasNoVerdict } from '@/core/errors';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
@@ -10,6 +10,7 @@ import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { findOut, settle } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { numberOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
@@ -27,7 +28,10 @@ export const OTP_INPUT_BOX_COUNT = 6;
 const DEFAULT_WAIT_SECONDS = 59;
 const DEFAULT_RETRIES = 3;
 
-const messageOf = (error: unknown) => getErrorMessage(error, Strings.OOPS_SOMETHING_WENT_WRONG);
+const messageOf = (error: unknown) =>
+  hasNoVerdict(error)
+    ? Strings.NO_ANSWER_TRY_AGAIN
+    : getErrorMessage(error, Strings.OOPS_SOMETHING_WENT_WRONG);
 
 /** A payout that waits for its one-time code. */
 export function useWithdrawVarification({ navigation, route }: ScreenProps<'WithdrawalVerificationScreen'>) {
@@ -72,16 +76,23 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     leavePayout();
   }
 
-  /** Unless the server has judged the code, it may have been right: then the history tells how the payout stands. */
+  /** The history knows how the payout stands. Unless that still waits for its code, this screen is done. */
+  async function followHistory() {
+    const standing = await findOut(() => fetchStanding(payoutId));
+    if (standing === 'underWay') showSuccess();
+    if (standing === 'over' && isOnStack(route)) endPayout(Strings.PAYOUT_OVER);
+  }
+
   async function goOnAfter(error: unknown) {
     const attemptsLeft = attemptsLeftAfter(error);
-    const standing = attemptsLeft === undefined && (await findOut(() => fetchStanding(payoutId)));
-    if (standing === 'underWay') return showSuccess();
+    // Unless the server has judged the code, it may have been right.
+    if (attemptsLeft === undefined) await followHistory();
     if (!isOnStack(route)) return;
     if (attemptsLeft === 0) endPayout(messageOf(error));
-    else if (standing === 'over') endPayout(Strings.PAYOUT_OVER);
     else setOtpErrorMessage(messageOf(error));
   }
+  // The network may have been away for longer than the look.
+  useRetryFailedLoad(otpErrorMessage !== '', followHistory);
 
   const [verifyOtpPress, isVerifying] = useOneAtATime(() => {
     track(EVENT_NAMES.TAP_VARIFY_PAYOUT_OTP_CTA);
