@@ -265,7 +265,7 @@ export const Strings = {
   PAYOUT_UNCLEAR_DETAIL:
     'Your withdrawal may have started. Please see your earnings before you ask for another one.',
   PAYOUT_NOT_STARTED: 'No withdrawal is under way. The money is in your balance.',
-  BALANCE_HAS_CHANGED: 'Your balance has changed. Please see your earnings before you withdraw.',
+  BALANCE_HAS_CHANGED: 'Your balance has changed. Please check it before you withdraw.',
   PAYOUT_OVER: 'This withdrawal has ended, and the money is back in your balance.',
   PAYOUT_ALREADY_CONFIRMED: 'This withdrawal was already confirmed. The money is on its way.',
   PAYMENT_INITIATED_SUBTITLE: (amount: number | string, upiAddress: string | null) =>
