@@ -315,6 +315,18 @@ test.each<[string, Reply, number | string]>([
   expect(loginEnded).toHaveBeenCalledTimes(isRefused ? 1 : 0);
 });
 
+test('a keystore that fails for a moment ends no login', async () => {
+  const get = jest.spyOn(protectedStore, 'get').mockImplementation(async (key) => {
+    if (key === 'refresh') throw new Error('Busy');
+    return 'old';
+  });
+  serve(() => 401);
+  await outcome(apiClient.get('/a'));
+  get.mockRestore();
+  expect(sent.filter(isRefresh)).toEqual([]);
+  expect(await fetchData('refresh')).toBe('key');
+});
+
 test('a logout that begins while a new pair is being stored leaves no token behind', async () => {
   let loggedOut: Promise<void> | undefined;
   const set = protectedStore.set.bind(protectedStore);

@@ -49,9 +49,8 @@ export async function renewLogin(refusedToken: string | null): Promise<string | 
 
 async function exchangeTokens(): Promise<string | null> {
   const isSamePerson = watchPerson();
-  const [access, refresh, id] = await Promise.all(
-    [ACCESS_TOKEN, REFRESH_TOKEN, ID].map(fetchDataWithoutParse),
-  );
+  // A failed read throws there. As "nothing stored" it would be refused, and end the login.
+  const [access, refresh, id] = await rawStore.readMany([ACCESS_TOKEN, REFRESH_TOKEN, ID]);
   // After a logout or a login meanwhile, what they have stored holds, whatever our own answer is.
   const isOvertaken = async () => (await fetchDataWithoutParse(REFRESH_TOKEN)) !== refresh || !isSamePerson();
   if (!refresh && !id) return null;
