@@ -20,11 +20,11 @@ export function ResendCountdown({ seconds, onEnd }: ResendCountdownProps) {
   const [secondsLeft, setSecondsLeft] = useState(seconds);
   const end = useEffectEvent(onEnd);
 
-  // Goes by the clock: timers stand still while the person looks for the code in another app.
+  // Timers stand still while the person looks for the code in another app, and the phone's clock may be set meanwhile.
   useEffect(() => {
-    const endsAt = Date.now() + wait * 1000;
+    const endsAt = performance.now() + wait * 1000;
     const timer = setInterval(() => {
-      const left = Math.min(wait, Math.round((endsAt - Date.now()) / 1000));
+      const left = Math.round((endsAt - performance.now()) / 1000);
       if (left > 0) return setSecondsLeft(left);
       clearInterval(timer);
       end();

@@ -38,13 +38,14 @@ export async function withRetries(
   policy: RetryPolicy,
   send: (attempt: Request) => Promise<AxiosResponse>,
 ): Promise<AxiosResponse> {
-  const deadline = request.timeout ? Date.now() + request.timeout : Infinity;
+  // Not by the clock, which a phone may set right as soon as its network is back.
+  const deadline = request.timeout ? performance.now() + request.timeout : Infinity;
   for (let retry = 1, timeout = request.timeout; ; retry++) {
     try {
       return await send({ ...request, timeout });
     } catch (error) {
       const delay = policy.delayMs(retry) * retryPace.factor;
-      const left = deadline - Date.now() - delay;
+      const left = deadline - performance.now() - delay;
       if (retry > MAX_RETRIES || left <= 0 || !deservesRetry(error, policy)) throw error;
       await wait(delay);
       if (request.signal?.aborted) throw error; // axios hands it on as a cancellation
