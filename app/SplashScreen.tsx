@@ -24,6 +24,9 @@ export default function SplashScreen({ navigation }: ScreenProps<'SplashScreen'>
     screen.hideLaunchScreen();
   }, [fontsLoaded, navigation, initialRouteName]);
 
+  // A login that ends meanwhile leads to the sign-in without waiting for the fonts.
+  useEffect(() => () => screen.hideLaunchScreen(), []);
+
   return (
     <View style={styles.screen}>
       <Image

@@ -49,6 +49,19 @@ test('the splash waits for the fonts, and a font that fails counts as loaded', a
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 });
 
+test('a login that ends before the fonts have come leads to the sign-in, not to a standing launch screen', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.route('**/*.ttf', () => {});
+  backend.fail('POST /api/token/refresh', { status: 401 });
+  backend.fail('GET /users/configurations/', { status: 401 });
+  void app.open({ as: 'customer' }).catch(() => {}); // the page never ends loading
+  await page.waitForFunction(() => globalThis.recorder?.callsTo('screen.hideLaunchScreen').length);
+  expect(await app.routes()).toEqual(['LoginScreen']);
+});
+
 test('the splash waits for the session, which may have to ask the server first', async ({
   app,
   page,
