@@ -45,6 +45,22 @@ async function dragTo(page: Page, avatar: string) {
   }).toPass();
 }
 
+test('a username that seemed fixed, as its rules had not come, can be edited once the network is back', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.fail('GET /mivo/profile/config/', { status: 500, times: 'always' });
+  await openEditor(app, 'customer');
+  await aboutField(page).fill('Half a thought');
+  await expect(nameField(page)).toBeHidden();
+
+  backend.mend();
+  await app.reconnect();
+  await expect(nameField(page)).toHaveValue('Arjun');
+  await expect(aboutField(page)).toHaveValue('Half a thought');
+});
+
 test('a taken name leads to a free one, and only what changed is sent', async ({ app, page, backend }) => {
   await openEditor(app, 'customer');
   await expect(updateButton(page)).toBeDisabled();

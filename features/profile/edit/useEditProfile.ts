@@ -32,7 +32,7 @@ export function useEditProfile() {
   );
   const { showSnackbar } = useSnackbar();
   const events = useEditProfileEvents();
-  const { data: config, refetch: reloadConfig } = useProfileConfig(false);
+  const { data: config, refetch: reloadConfig } = useProfileConfig(isLoggedIn);
   const catalogue = useInterestCatalogue();
   const avatar = useAvatarChoice();
 
@@ -51,7 +51,7 @@ export function useEditProfile() {
 
   const isShown = useIsFocused() && isLoggedIn && user !== null;
   const onShown = useEffectEvent(() => {
-    void reloadConfig();
+    void reloadConfig({ cancelRefetch: false });
     events.viewed();
   });
   useEffect(() => {
