@@ -32,9 +32,10 @@ export const protectedStore: ProtectedStore = {
     return remembered.get(key) ?? null;
   },
   async set(key, text) {
+    // First: if the keystore fails, a renewed login still lasts until the app is closed.
+    remembered.set(key, text);
     await SecureStore.setItemAsync(key, text, options);
     await AsyncStorage.setItem(markOf(key), 'true');
-    remembered.set(key, text);
   },
   async remove(key) {
     // The keystore comes last: if it fails, the entry doesn't count any more, and nobody stays signed in.

@@ -1,9 +1,10 @@
 const mockKeychain = new Map<string, string>();
 const mockPlain = new Map<string, string>();
+const mockWrite = jest.fn(async (key: string, text: string) => void mockKeychain.set(key, text));
 
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockKeychain.get(key) ?? null,
-  setItemAsync: async (key: string, text: string) => void mockKeychain.set(key, text),
+  setItemAsync: (key: string, text: string) => mockWrite(key, text),
   deleteItemAsync: () => Promise.reject(new Error('The keystore is locked')),
 }));
 jest.mock('@react-native-async-storage/async-storage', () => ({
@@ -34,4 +35,12 @@ test('a removed credential is gone, now and after a restart, although the keysto
   await expect(store.remove('access')).rejects.toThrow('locked');
   expect(await store.get('access')).toBeNull();
   expect(await startApp().get('access')).toBeNull();
+});
+
+test('a credential that couldn’t be written holds for this run', async () => {
+  const store = startApp();
+  await store.set('refresh', 'used up');
+  mockWrite.mockRejectedValueOnce(new Error('The keystore is locked'));
+  await expect(store.set('refresh', 'renewed')).rejects.toThrow('locked');
+  expect(await store.get('refresh')).toBe('renewed');
 });
