@@ -304,6 +304,7 @@ test.each<[string, Reply, number | string]>([
   ['no network', 'offline', 'ERR_NETWORK'],
   ['a server in trouble', 503, 503],
   ['our own time limit', 'timeout', 'ECONNABORTED'],
+  ['too many requests', 429, 'ERR_UNREADABLE'],
   ['a portal’s page', { status: 200, data: '<html>Hotel Wi-Fi</html>' }, 'ERR_UNREADABLE'],
   ['null', { status: 200, data: 'null' }, 'ERR_UNREADABLE'],
   ['a record without tokens', { status: 200, data: {} }, 'ERR_UNREADABLE'],
