@@ -26,8 +26,8 @@ export async function changePerson(work: () => Promise<void>): Promise<void> {
 
 /**
  * Call it before an `await`, and ask the function that it gives afterwards. An answer for somebody who has gone would
- * bring them back, or land in the next person's session. A logout is a change, and so is a login, unless it only
- * renews the same person's expired session.
+ * bring them back, or land in the next person's session. A logout is a change, and so is a login, unless that person is
+ * stored already.
  */
 export function watchPerson(): () => boolean {
   const atStart = changes;

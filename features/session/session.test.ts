@@ -1,4 +1,3 @@
-import { QueryObserver } from '@tanstack/react-query';
 import type { UserProfile } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
@@ -64,7 +63,7 @@ describe('restoring', () => {
   });
 });
 
-describe('a login after an expired session', () => {
+describe('a login where somebody is still stored', () => {
   const login = (id: number) =>
     ({ id, gender: 1, dob: null, jwt: { access: 'a', refresh: 'r' } }) as UserProfile;
 
@@ -98,22 +97,6 @@ describe('a login after an expired session', () => {
     setGlobalValues({ triggeredDeeplink: { screen, params: {} } });
     await storeLogin(login(8), 'HomeScreen');
     expect(globalValues.getState().triggeredDeeplink !== null).toBe(isKept);
-  });
-
-  test('what failed meanwhile is asked for again', async () => {
-    await store({ id: 7 });
-    const queryFn = jest.fn(fail);
-    const observer = new QueryObserver(queryClient, { queryKey: ['settings'], queryFn, retry: false });
-    const stop = observer.subscribe(() => {});
-    await observer.refetch();
-    queryFn.mockClear();
-
-    await storeLogin(login(7), 'HomeScreen');
-
-    expect(queryFn).toHaveBeenCalledTimes(1);
-    await observer.refetch();
-    stop();
-    queryClient.clear();
   });
 
   test('waits for a slow logout, and takes over nothing that began during it', async () => {

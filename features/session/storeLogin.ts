@@ -13,8 +13,8 @@ import { forgetStoredPerson, leaveOutsideServices } from './logOut';
 /**
  * Stores a login answer and the route that the app starts at from now on; an unusable answer throws and changes nothing.
  *
- * A session that merely expired leaves its person's record behind, and empty fields never overwrite stored ones. So
- * when somebody else signs in, the last person is logged out first.
+ * Empty fields never overwrite stored ones. So where somebody else's record is left, that person is logged out first.
+ * The same person's login may come twice: by the typed code, and by Firebase's own verification.
  */
 export const storeLogin = (profile: UserProfile, firstRoute: string) =>
   inSessionOrder(async () => {
@@ -32,8 +32,6 @@ export const storeLogin = (profile: UserProfile, firstRoute: string) =>
         await save(profile, firstRoute);
       });
     }
-    // What failed with the expired tokens and outlives the screens would not be asked for again.
-    void queryClient.refetchQueries({ type: 'active', predicate: ({ state }) => state.status === 'error' });
   });
 
 async function save(profile: UserProfile, firstRoute: string) {
