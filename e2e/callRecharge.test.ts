@@ -123,6 +123,22 @@ test('a heartbeat that a purchase has overtaken takes no coins back', async ({
   await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
 });
 
+test('a minute is paid for once, also where the answer to its heartbeat is lost', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  await startTalking({ app, backend, openAnother });
+  const givenUp = page.waitForEvent('console', (message) =>
+    message.text().startsWith('Error updating the booking'),
+  );
+  backend.lose('PATCH /bookings/bookings/*/');
+  await page.clock.fastForward(60_000);
+  await givenUp;
+  expect(backend.person('customer').wallet.balance).toBe(230);
+});
+
 test('a connection that is given up under the checkout takes only the call away', async ({
   app,
   page,

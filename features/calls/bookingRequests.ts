@@ -28,6 +28,8 @@ export interface StatusUpdate {
   status: BookingStatus;
   ended_by?: EndedBy | null;
   metadata?: Record<string, unknown>;
+  /** Each one that arrives is paid for as a minute. */
+  isHeartbeat?: boolean;
 }
 
 /** Where calls are booked: a host's here, a therapist's as an appointment. Both operations reject when they fail. */
@@ -60,13 +62,12 @@ export const hostBookings: BookingService = {
     return (await retryingApiClient.post<Booking>('/bookings/bookings/', body, PLACING)).data;
   },
 
-  async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
+  async patchBooking({ id }, { status, ended_by = null, metadata = {}, isHeartbeat }, signal) {
     const storeWallet = watchWallet();
     const answer = await retryingApiClient.patch<Partial<Booking> | null>(
       `/bookings/bookings/${id}/`,
       { status, metadata, ended_by },
-      // Each minute's "ongoing" is paid for, and the next one does as well.
-      { signal, untilAnswered: status !== BOOKING_STATUS.ONGOING },
+      { signal, noRepeat: isHeartbeat, untilAnswered: status !== BOOKING_STATUS.ONGOING },
     );
     storeWallet({ balance: numberOf(answer.data?.balance) });
     return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;

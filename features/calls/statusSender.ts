@@ -28,7 +28,8 @@ export function createStatusSender(service: Pick<BookingService, 'patchBooking'>
 
   return {
     /** The acceptance, and the heartbeats after it. */
-    ongoing: async () => (ending ? null : send({ status: BOOKING_STATUS.ONGOING })),
+    ongoing: async (kind?: Pick<StatusUpdate, 'isHeartbeat'>) =>
+      ending ? null : send({ status: BOOKING_STATUS.ONGOING, ...kind }),
     async end(update: StatusUpdate): Promise<void> {
       await (ending ??= send(update));
     },

@@ -291,7 +291,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
 
     sendHeartbeat: () => {
       const state = store.getState();
-      if (state.stage === 'talking') void state.statuses.ongoing();
+      if (state.stage === 'talking') void state.statuses.ongoing({ isHeartbeat: true });
     },
   };
 }
