@@ -28,6 +28,7 @@ export function shareRunningChange(
   request: Request,
   send: () => Promise<AxiosResponse>,
 ): Promise<AxiosResponse> {
+  if (request.hasOwnAnswer) return send();
   const address = `${request.method} ${request.url} ${JSON.stringify(request.params)}`;
   const body = request.data instanceof FormData ? textOfForm(request.data) : request.data;
 
