@@ -318,6 +318,29 @@ test.describe('there is a way out of', () => {
     });
   }
 
+  test('a booking request that hangs: whoever calls again gets a booking of their own', async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    const host = await openBoth({ app, backend, openAnother });
+    backend.hang(BOOKING);
+    await tapCall(app);
+    await expect.poll(() => backend.requests(BOOKING)).toHaveLength(1);
+    await button(page, 'Cancel').click();
+    await expect.poll(app.routes).toEqual(AT_HOME);
+    await tapCall(app);
+    await expect(overlay(host)).toBeVisible();
+    backend.mend();
+    await expect.poll(() => bookingUpdates(backend)).toEqual([CANCELLED]);
+
+    await answerCall(host, app);
+    await hangUp(app);
+    await expect.poll(() => bookingUpdates(backend)).toEqual([CANCELLED, ONGOING, FINISHED_BY.customer]);
+    expect(backend.calls()).toHaveLength(1);
+  });
+
   test('a final update that is lost, and then hangs', async ({ app, backend, openAnother }) => {
     await openCall({ app, backend, openAnother });
     backend.cut(UPDATE);
@@ -378,6 +401,23 @@ for (const seconds of [5, 14, 40]) {
     expect(bookingUpdates(backend)).toEqual([ONGOING, FINISHED_BY.customer]);
   });
 }
+
+test('no network from "Cancel" on: the customer leaves at once, and the ring ends with the outage', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  const host = await openBoth({ app, backend, openAnother });
+  await tapCall(app);
+  await expect(overlay(host)).toBeVisible();
+  await page.context().setOffline(true);
+  await button(page, 'Cancel').click();
+  await expect.poll(app.routes).toEqual(AT_HOME);
+  await page.context().setOffline(false);
+  await expect(overlay(host)).toHaveCount(0);
+  expect(bookingUpdates(backend)).toEqual([CANCELLED]);
+});
 
 for (const viewport of [
   { width: 390, height: 780 },

@@ -29,10 +29,10 @@ export async function leaveCall(call: Call): Promise<void> {
   await attempt('Error leaving the call:', () => withinTime(PARTING_WAIT_MS, () => call.leave()));
 }
 
-/** Ends a ring that the caller has given up. Never fails. */
-export async function dropCall(call: Call): Promise<void> {
-  await endCall(call);
-  if (hasLeft(call)) return;
+/** Ends a ring that the caller has given up. Never fails, and answers as `endCall` does. */
+export async function dropCall(call: Call): Promise<boolean> {
+  const isOver = await endCall(call);
+  if (hasLeft(call)) return isOver;
   // The service has not heard of it, so the host can still answer; the kit would then join, microphone on and unseen.
   const stopWatching = call.state.subscribe(({ callingState }) => {
     if (callingState !== 'joined' && callingState !== 'left') return;
@@ -40,4 +40,5 @@ export async function dropCall(call: Call): Promise<void> {
     void endCall(call).then(() => leaveCall(call));
   });
   void leaveCall(call);
+  return isOver;
 }

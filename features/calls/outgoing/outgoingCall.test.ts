@@ -166,10 +166,15 @@ test.each<[(keyof typeof happenings)[], unknown[], string, number]>([
   },
 );
 
-test('a call whose end the service has missed is ended once the network is back', async () => {
+test.each<[(keyof typeof happenings)[]]>([
+  [['accepts', 'joins', 'hangUp']],
+  [['cancel']],
+  [['declines']],
+  [['screenGoes']],
+])('%j: an end that the video service has missed reaches it once the network is back', async (names) => {
   const dialled = dial({ prepare: (call) => void call.endCall.mockRejectedValueOnce(new Error('Offline')) });
   await pass();
-  for (const name of ['accepts', 'joins', 'hangUp'] as const) happenings[name](dialled);
+  for (const name of names) happenings[name](dialled);
   await pass();
   expect(dialled.calls[0]!.endCall).toHaveBeenCalledTimes(2);
 });
@@ -265,9 +270,10 @@ test('a ring that was cancelled offline doesn’t become an unseen call', async 
   cancelCall();
   await pass();
 
+  call.endCall.mockClear();
   call.state.setState({ callingState: 'joined' });
   await pass();
-  expect(call.endCall).toHaveBeenCalledTimes(2);
+  expect(call.endCall).toHaveBeenCalledTimes(1);
   expect(call.state.getState().callingState).toBe('left');
 });
 

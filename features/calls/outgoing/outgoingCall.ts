@@ -6,7 +6,7 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking, BookingType, EndedBy } from '../booking';
 import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
-import { cancelBooking, handleBookingFinished } from '../bookingSteps';
+import { cancelBooking, endForBoth, handleBookingFinished, type Ring } from '../bookingSteps';
 import { BOOKING_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
 import { forAMoment } from '../forAMoment';
 import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
@@ -45,7 +45,7 @@ interface Placed extends Booked {
 export type State =
   | { stage: 'booking' | 'over' }
   | ({ stage: 'waitingForClient' | 'settling' } & Booked)
-  | ({ stage: 'ringing'; stopRinging: () => Promise<void> } & Placed)
+  | ({ stage: 'ringing' } & Placed & Ring)
   | ({ stage: 'talking' | 'finishing' } & Placed);
 
 const DECLINED: StatusUpdate = { status: BOOKING_STATUS.REJECTED, ended_by: BOOKING_ENDED_BY.HOST };
@@ -121,21 +121,16 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     ];
     stopListening = () => stops.forEach((stop) => stop());
 
-    let isCreating = true;
-    const creation = setupCall(call, options).finally(() => (isCreating = false));
-    async function stopRinging() {
-      if (isCreating) void creation.then(() => dropCall(call));
-      else await dropCall(call);
-    }
+    const creation = setupCall(call, options);
+    const stopRinging = () => creation.then(() => dropCall(call));
     const isCurrent = enter({ stage: 'ringing', booking, statuses, call, stopRinging });
 
     const failure = await creation;
     log('initiated', booking);
     if (!isCurrent()) return;
     if (!failure) return autoCancelCall(call, options.autoCancelTimeoutMs);
-    void dropCall(call);
     const update = { status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata: failure };
-    if (await settle({ booking, statuses }, update)) await giveUpOn(booking, 'notCreated');
+    if (await settle({ booking, statuses, call }, update, stopRinging)) await giveUpOn(booking, 'notCreated');
   }
 
   /** The safety net for a ring whose end never reaches this phone. */
@@ -144,7 +139,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       await attempt('Error cancelling the ring:', () =>
         withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true, reason: 'timeout' })),
       );
-      void dropCall(call);
+      return dropCall(call);
     }
     const timer = setTimeout(
       () => void handleCallRejected({ user: { id: call.currentUserId }, reason: 'timeout' }, reject),
@@ -157,10 +152,14 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   }
 
   /** Closes a booking that came to nothing. Answers whether the caller is still waiting. */
-  async function settle({ booking, statuses }: Booked, update: StatusUpdate, first?: () => Promise<unknown>) {
+  async function settle(
+    { booking, statuses, call }: Placed,
+    update: StatusUpdate,
+    stopRinging: Ring['stopRinging'],
+  ) {
     const isCurrent = enter({ stage: 'settling', booking, statuses });
     stopListening();
-    await forAMoment(Promise.all([first?.(), statuses.end(update)]));
+    await forAMoment(endForBoth(call, statuses, update, stopRinging));
     return isCurrent();
   }
 
@@ -174,7 +173,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
 
   async function handleCallRejected(
     { user, reason }: CallEvents['call.rejected'],
-    reject?: () => Promise<void>,
+    reject?: Ring['stopRinging'],
   ) {
     const state = store.getState();
     if (state.stage !== 'ringing') return;
@@ -251,9 +250,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   function cancel() {
     const state = store.getState();
     if (state.stage === 'waitingForClient' || state.stage === 'ringing') {
-      // First: the host must not answer for nobody.
-      if (state.stage === 'ringing') void state.stopRinging();
-      cancelBooking(state.booking, state.statuses);
+      cancelBooking(state.booking, state.statuses, state.stage === 'ringing' ? state : undefined);
       log('cancelled', state.booking);
     }
     end({ kind: 'cancelled' });
