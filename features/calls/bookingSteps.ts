@@ -1,40 +1,31 @@
 import { logGenericEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
-import { attempt } from '@/core/errors';
 import type { Call } from '@/platform/kits/videoService/contract';
 import type { Booking, EndedBy } from './booking';
-import type { StatusUpdate } from './bookingRequests';
-import { endCall } from './endCall';
+import { endForGood } from './endCall';
 import type { StatusSender } from './statusSender';
-
-export interface Ring {
-  call: Call;
-  /** Answers whether the video service has heard of it. */
-  stopRinging: () => Promise<boolean>;
-}
 
 export const THERAPY_LABEL = { label: AnalyticsConstants.THERAPIST_CUSTOMER_CALL_FLOW };
 
 export const labelOf = (call: Call) => (call.state.getState().custom.isTherapistCall ? THERAPY_LABEL : null);
 
-/** Gives up a booking that nobody has accepted, and its ring. It goes on by itself. */
-export function cancelBooking(booking: Booking, statuses: StatusSender, ring?: Ring): void {
+/** Gives up a booking that nobody has accepted. It goes on by itself. */
+export function cancelBooking(booking: Booking, statuses: StatusSender): void {
   logGenericEvent(AnalyticsConstants.HANDLE_BOOKING_CANCEL, { booking_id: booking.id, call_accepted: false });
-  const update = { status: BOOKING_STATUS.CANCELLED, ended_by: BOOKING_ENDED_BY.CUSTOMER };
-  void endForBoth(ring?.call, statuses, update, ring?.stopRinging);
+  void statuses.end({ status: BOOKING_STATUS.CANCELLED, ended_by: BOOKING_ENDED_BY.CUSTOMER });
 }
 
-/** Ends a call for both, and its booking, however long that takes. Never fails. */
+/** Ends a running call for both, and its booking, however long that takes. Never fails. */
 export async function endForBoth(
   call: Call | undefined,
   statuses: StatusSender,
-  update: StatusUpdate,
-  end: (call: Call) => Promise<boolean> = endCall,
+  endedBy: EndedBy,
 ): Promise<void> {
-  const [isOver] = await Promise.all([call && end(call), statuses.end(update)]);
-  // The network is back, and the other phone would ring on, or a therapist wait until her time is up.
-  if (call && !isOver) await attempt('Error ending the call late:', () => call.endCall());
+  await Promise.all([
+    call && endForGood(call),
+    statuses.end({ status: BOOKING_STATUS.FINISHED, ended_by: endedBy }),
+  ]);
 }
 
 /** The end of a call that this phone is in. Never fails. */
@@ -51,5 +42,5 @@ export async function handleBookingFinished(
     screen_name: AnalyticsConstants.CALL_SCREEN,
     ...labelOf(call),
   });
-  await endForBoth(call, statuses, { status: BOOKING_STATUS.FINISHED, ended_by: endedBy });
+  await endForBoth(call, statuses, endedBy);
 }

@@ -1,4 +1,5 @@
 import { attempt, logError, recordError } from '@/core/errors';
+import { nextChance } from '@/core/http/nextChance';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 
@@ -8,9 +9,12 @@ export const BOOKING_WAIT_MS = 20_000;
 /** Without a network the video service may never answer, and somebody is waiting to get away. */
 export const PARTING_WAIT_MS = 5000;
 
+/** They take some minutes. After a logout none can succeed. */
+const LATE_TRIES = 10;
+
 export const hasLeft = (call: Call) => call.state.getState().callingState === 'left';
 
-/** Ends the call for all its members. Never fails: it answers whether the service has heard of it. */
+/** Tries to end the call for all its members. Never fails: it answers whether the service has heard of it. */
 export async function endCall(call: Call): Promise<boolean> {
   if (hasLeft(call)) return true;
   try {
@@ -23,16 +27,40 @@ export async function endCall(call: Call): Promise<boolean> {
   }
 }
 
+/** The calls that are over for this phone, though the service may still have to hear of it. */
+const ended = new WeakSet<Call>();
+
+export const isOverHere = (call: Call) => ended.has(call) || call.state.getState().hasEnded;
+
+/**
+ * Ends the call for all its members, for a phone that is done with it. Never fails: if the service can't be reached, it
+ * hears later, as the other phone would ring on, or a therapist's customer sit alone until the time is up.
+ */
+export async function endForGood(call: Call): Promise<void> {
+  ended.add(call);
+  if (!(await endCall(call))) void endLater(call);
+}
+
+async function endLater(call: Call): Promise<void> {
+  let isHeard: boolean | undefined;
+  for (let round = 1; round <= LATE_TRIES && !isHeard; round++) {
+    await nextChance(round);
+    isHeard = await attempt('Error ending the call late:', () =>
+      withinTime(PARTING_WAIT_MS, () => call.endCall().then(() => true)),
+    );
+  }
+}
+
 /** The call goes on for the others. Never fails. */
 export async function leaveCall(call: Call): Promise<void> {
   if (hasLeft(call)) return;
   await attempt('Error leaving the call:', () => withinTime(PARTING_WAIT_MS, () => call.leave()));
 }
 
-/** Ends a ring that the caller has given up. Never fails, and answers as `endCall` does. */
-export async function dropCall(call: Call): Promise<boolean> {
-  const isOver = await endCall(call);
-  if (hasLeft(call)) return isOver;
+/** Ends a ring that the caller has given up. Never fails. */
+export async function dropCall(call: Call): Promise<void> {
+  await endForGood(call);
+  if (hasLeft(call)) return;
   // The service has not heard of it, so the host can still answer; the kit would then join, microphone on and unseen.
   const stopWatching = call.state.subscribe(({ callingState }) => {
     if (callingState !== 'joined' && callingState !== 'left') return;
@@ -40,5 +68,4 @@ export async function dropCall(call: Call): Promise<boolean> {
     void endCall(call).then(() => leaveCall(call));
   });
   void leaveCall(call);
-  return isOver;
 }

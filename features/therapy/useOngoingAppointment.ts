@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { use, useEffect } from 'react';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { isOverHere } from '../calls/endCall';
 import { VideoClientContext } from '../calls/VideoClientProvider';
 import {
   getOngoingAppointment,
@@ -29,7 +30,7 @@ function useTherapistsCalls() {
     if (!isTherapist) return undefined;
     return client?.calls.subscribe((calls, before) => {
       for (const gone of before.filter((call) => !calls.includes(call))) {
-        if (gone.state.getState().hasEnded) noteSessionEnd(gone.id);
+        if (isOverHere(gone)) noteSessionEnd(gone.id);
         else void lookForOngoingAppointment();
       }
     });

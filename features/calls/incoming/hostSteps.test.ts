@@ -1,4 +1,5 @@
 import { fakeCall } from '../dev/fakeCall';
+import { isOverHere } from '../endCall';
 import { createHostSteps } from './hostSteps';
 
 beforeEach(() => {
@@ -31,14 +32,17 @@ test('a call that runs is not given up because its join is slow to answer', asyn
   expect([showFailure.mock.calls, call.state.getState().callingState]).toEqual([[], 'joined']);
 });
 
-test('a farewell that fails leaves the call running, and the host can hang up again', async () => {
+test('a host without a network is away after a second, and the end goes on until it is heard', async () => {
   const call = fakeCall();
-  call.sendCustomEvent.mockRejectedValueOnce(new Error('Offline'));
+  call.sendCustomEvent.mockImplementation(() => new Promise(() => {}));
+  call.endCall.mockRejectedValueOnce(new Error('Offline')).mockRejectedValueOnce(new Error('Offline'));
   const { hangUp } = createHostSteps(call, () => {});
-  await hangUp();
-  expect(call.endCall).not.toHaveBeenCalled();
-  await Promise.all([hangUp(), hangUp()]);
-  expect(call.endCall).toHaveBeenCalledTimes(1);
+  void hangUp();
+  void hangUp();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([call.state.getState().callingState, isOverHere(call)]).toEqual(['left', true]);
+  await jest.advanceTimersByTimeAsync(600_000);
+  expect(call.endCall).toHaveBeenCalledTimes(3);
 });
 
 test('a host says farewell before she ends the call', async () => {

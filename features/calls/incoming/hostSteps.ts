@@ -7,8 +7,12 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { BOOKING_WAIT_MS, hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, endForGood, hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
+import { forAMoment } from '../forAMoment';
 import { messageOf } from '../setupCall';
+
+/** Less than the moment after which she leaves: the end must be on its way by then. */
+const FAREWELL_MS = 500;
 
 /** What the person who is called can do. The booking is the caller's: nothing here updates it. */
 export function createHostSteps(call: Call, showFailure: (message: string) => void) {
@@ -59,24 +63,28 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
         { event: AnalyticsConstants.CALL_REJECT_FAILED, message: Strings.CALL_REJECT_FAILED },
       ),
 
-    /** If the caller can't be told, the call goes on and the host can try again. */
+    /** She is away after a moment, and the end goes on by itself. */
     hangUp: async () => {
       void revertDeviceMetricsToGlobalMode();
       if (isHangingUp || hasLeft(call)) return;
       isHangingUp = true;
-      await attempt('Error hanging up:', async () => {
-        const farewell = {
-          type: StreamCallEvents.HOST_TAVUN_CALL_ENDED,
-          payload: { message: 'Host has ended the call' },
-        };
-        await withinTime(PARTING_WAIT_MS, () => call.sendCustomEvent(farewell));
-        logGenericEvent(AnalyticsConstants.HOST_HANDLE_HUNG_CALL, {
-          call_id: call.id,
-          user_id: call.currentUserId,
-        });
-        await withinTime(PARTING_WAIT_MS, () => call.endCall());
-      });
-      isHangingUp = false;
+      await forAMoment(endWithFarewell(call));
+      await leaveCall(call);
     },
   };
+}
+
+async function endWithFarewell(call: Call): Promise<void> {
+  const farewell = {
+    type: StreamCallEvents.HOST_TAVUN_CALL_ENDED,
+    payload: { message: 'Host has ended the call' },
+  };
+  await attempt('Error saying farewell:', () =>
+    withinTime(FAREWELL_MS, () => call.sendCustomEvent(farewell)),
+  );
+  logGenericEvent(AnalyticsConstants.HOST_HANDLE_HUNG_CALL, {
+    call_id: call.id,
+    user_id: call.currentUserId,
+  });
+  await endForGood(call);
 }

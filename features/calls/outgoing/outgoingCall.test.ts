@@ -171,11 +171,11 @@ test.each<[(keyof typeof happenings)[]]>([
   [['cancel']],
   [['declines']],
   [['screenGoes']],
-])('%j: an end that the video service has missed reaches it once the network is back', async (names) => {
+])('%j: an end that the video service has missed reaches it later', async (names) => {
   const dialled = dial({ prepare: (call) => void call.endCall.mockRejectedValueOnce(new Error('Offline')) });
   await pass();
   for (const name of names) happenings[name](dialled);
-  await pass();
+  await pass(600_000);
   expect(dialled.calls[0]!.endCall).toHaveBeenCalledTimes(2);
 });
 

@@ -6,7 +6,7 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking, BookingType, EndedBy } from '../booking';
 import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
-import { cancelBooking, endForBoth, handleBookingFinished, type Ring } from '../bookingSteps';
+import { cancelBooking, handleBookingFinished } from '../bookingSteps';
 import { BOOKING_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
 import { forAMoment } from '../forAMoment';
 import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
@@ -45,7 +45,7 @@ interface Placed extends Booked {
 export type State =
   | { stage: 'booking' | 'over' }
   | ({ stage: 'waitingForClient' | 'settling' } & Booked)
-  | ({ stage: 'ringing' } & Placed & Ring)
+  | ({ stage: 'ringing'; stopRinging: () => Promise<void> } & Placed)
   | ({ stage: 'talking' | 'finishing' } & Placed);
 
 const DECLINED: StatusUpdate = { status: BOOKING_STATUS.REJECTED, ended_by: BOOKING_ENDED_BY.HOST };
@@ -121,16 +121,21 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     ];
     stopListening = () => stops.forEach((stop) => stop());
 
-    const creation = setupCall(call, options);
-    const stopRinging = () => creation.then(() => dropCall(call));
+    let isCreating = true;
+    const creation = setupCall(call, options).finally(() => (isCreating = false));
+    async function stopRinging() {
+      if (isCreating) void creation.then(() => dropCall(call));
+      else await dropCall(call);
+    }
     const isCurrent = enter({ stage: 'ringing', booking, statuses, call, stopRinging });
 
     const failure = await creation;
     log('initiated', booking);
     if (!isCurrent()) return;
     if (!failure) return autoCancelCall(call, options.autoCancelTimeoutMs);
+    void dropCall(call);
     const update = { status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata: failure };
-    if (await settle({ booking, statuses, call }, update, stopRinging)) await giveUpOn(booking, 'notCreated');
+    if (await settle({ booking, statuses }, update)) await giveUpOn(booking, 'notCreated');
   }
 
   /** The safety net for a ring whose end never reaches this phone. */
@@ -139,7 +144,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       await attempt('Error cancelling the ring:', () =>
         withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true, reason: 'timeout' })),
       );
-      return dropCall(call);
+      void dropCall(call);
     }
     const timer = setTimeout(
       () => void handleCallRejected({ user: { id: call.currentUserId }, reason: 'timeout' }, reject),
@@ -152,14 +157,10 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   }
 
   /** Closes a booking that came to nothing. Answers whether the caller is still waiting. */
-  async function settle(
-    { booking, statuses, call }: Placed,
-    update: StatusUpdate,
-    stopRinging: Ring['stopRinging'],
-  ) {
+  async function settle({ booking, statuses }: Booked, update: StatusUpdate, first?: () => Promise<unknown>) {
     const isCurrent = enter({ stage: 'settling', booking, statuses });
     stopListening();
-    await forAMoment(endForBoth(call, statuses, update, stopRinging));
+    await forAMoment(Promise.all([first?.(), statuses.end(update)]));
     return isCurrent();
   }
 
@@ -173,7 +174,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
 
   async function handleCallRejected(
     { user, reason }: CallEvents['call.rejected'],
-    reject?: Ring['stopRinging'],
+    reject?: () => Promise<void>,
   ) {
     const state = store.getState();
     if (state.stage !== 'ringing') return;
@@ -250,7 +251,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   function cancel() {
     const state = store.getState();
     if (state.stage === 'waitingForClient' || state.stage === 'ringing') {
-      cancelBooking(state.booking, state.statuses, state.stage === 'ringing' ? state : undefined);
+      // First: the host must not answer for nobody.
+      if (state.stage === 'ringing') void state.stopRinging();
+      cancelBooking(state.booking, state.statuses);
       log('cancelled', state.booking);
     }
     end({ kind: 'cancelled' });

@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
-import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { endForBoth } from '../../calls/bookingSteps';
 import { leaveCall } from '../../calls/endCall';
@@ -9,8 +9,6 @@ import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 import { trackOngoingSessionCardViewed, trackRejoinCallCta } from '../events';
 import { useOngoingSession } from '../useOngoingSession';
 import { trackingParamsOf } from './trackingParams';
-
-const FINISHED = { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.CUSTOMER };
 
 /** The customer's side of a session that runs without them: they can also end it from outside the call. */
 export function useRunningSession() {
@@ -31,7 +29,7 @@ export function useRunningSession() {
     noteSessionEnd(sessionData.externalCallId);
     const call = client?.call('default', sessionData.externalCallId);
     const statuses = createStatusSender(appointmentService(), sessionData.bookingData);
-    void endForBoth(call, statuses, FINISHED).then(
+    void endForBoth(call, statuses, BOOKING_ENDED_BY.CUSTOMER).then(
       () => call && leaveCall(call), // or the client would keep it
     );
   });
