@@ -164,7 +164,9 @@ for (const withRestart of [false, true]) {
   }) => {
     backend.say('host', 'customer', ['For Arjun', 'Only for him']);
     backend.say('audioHost', 'neverRecharged', 'For Neha');
-    await app.open({ as: 'customer' });
+    // The restart comes before the session's end has got anywhere.
+    const answers = withRestart ? { 'moEngage.logout': () => new Promise(() => {}) } : {};
+    await app.open({ as: 'customer', answers });
     await openChatTab(app);
     await expect(page.getByTestId('chat-row')).toHaveText([/Only for him2/]);
     await waitForPushDevice(app, backend, 'customer');
