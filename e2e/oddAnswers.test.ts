@@ -90,7 +90,8 @@ test('a host’s home takes odd figures, and an announcement whose type is a num
     as: 'host',
     answers: { 'remoteConfig.fetchAll': resolves({ tier_incentive_info_enabled: 'true' }) },
   });
-  for (const text of ['₹ –', '₹ 36.5', '0 Audio • 1 Video', '₹9/min'])
+  // The dash comes last: until the record is there, today's activity has one too.
+  for (const text of ['₹ 36.5', '0 Audio • 1 Video', '₹9/min', '₹ –'])
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Open announcement/ })).toHaveAccessibleName(
     'Open announcement 3',

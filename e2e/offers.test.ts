@@ -231,11 +231,13 @@ for (const [when, retry] of Object.entries({
 })) {
   test(`offers that failed are loaded again when ${when}`, async ({ app, page, backend }) => {
     backend.change('customer', { offers: { pending: true } });
-    backend.fail(OFFERS, { status: 400 });
+    backend.fail(OFFERS, { status: 400, times: 'always' });
     await app.open({ as: 'customer' });
     await expect.poll(async () => JSON.stringify(backend.requests(OFFERS))).toContain('"status":400');
     await expect(page.getByTestId('host-card').first()).toBeVisible();
 
+    // Only now: the home's own visit loads them again too, and offline no pop-up's code would come.
+    backend.mend();
     await retry(app);
     await expect(popUp(page)).toContainText('Flat 50% off');
   });

@@ -58,10 +58,10 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
     setState((current) => withAnswer(current, answer ?? {}));
   }
   const load = () => getOfferList([MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER]).then(takeAnswer);
-  function reload() {
+  async function reload() {
     if (!customer) return;
     setState(whileLoading);
-    void load();
+    await load();
   }
 
   useQuery({ ...getOfferLayouts, enabled: customer !== null });
