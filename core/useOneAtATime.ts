@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react';
+import { DOUBLE_TAP_MS } from '@/libs/ui-kit/doubleTap';
 import { wait } from './utils/values';
-
-/** The second tap of a double comes no later. */
-const DOUBLE_TAP_MS = 400;
 
 async function runAlone(isBusy: { current: boolean }, setRunning: (on: boolean) => void, act: () => unknown) {
   if (isBusy.current) return;

@@ -14,8 +14,7 @@ const MAX_RETRIES = 3;
 /** Scales every wait between tries; tests turn it down. */
 export const retryPace = { factor: 1 };
 
-export const isTimeout = ({ code }: AxiosError) =>
-  code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
+const isTimeout = ({ code }: AxiosError) => code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
 
 /** A 503 says that the server took nothing on. Any other failure of a POST may come after it has done its work. */
 const doesNoHarmTwice = ({ config, response }: AxiosError) =>

@@ -11,7 +11,7 @@ interface ApiRequest {
 }
 
 /** The answer, the failure as a value, or nothing when cancelled. A cancellation is no failure: show nothing. */
-export type ApiResult<Body> = AxiosResponse<Body> | AxiosError | undefined;
+type ApiResult<Body> = AxiosResponse<Body> | AxiosError | undefined;
 
 export const isAnswer = <Body>(result: ApiResult<Body>): result is AxiosResponse<Body> =>
   result !== undefined && !(result instanceof Error);

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-
-/** The second tap of a double comes no later. */
-const DOUBLE_TAP_MS = 400;
+import { DOUBLE_TAP_MS } from '../doubleTap';
 
 /**
  * A style for whatever comes up under a finger: for a moment after each change of `shown` it takes all touches, and its
