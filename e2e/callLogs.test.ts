@@ -101,10 +101,11 @@ test('a host blocks a caller: both their rows show it, and so do her missed call
   await historyTab(caller.page).click();
   const callersRow = caller.page.getByTestId('past-session');
   await expect(button(callersRow, 'Audio call with Priya')).toBeDisabled();
-  await expect(button(callersRow, 'More options')).toBeDisabled();
+  await chooseFromMenu(callersRow, ['Report'], 'Report');
+  await expect(button(caller.page.getByRole('dialog'), 'Report')).toBeVisible();
 
   await tab(page, 'Connected').click();
-  await chooseFromMenu(rowOf(page, 'Arjun'), ['Unblock'], 'Unblock');
+  await chooseFromMenu(rowOf(page, 'Arjun'), ['Unblock', 'Report'], 'Unblock');
   await expect(page.getByText('Successfully unblocked Arjun')).toBeVisible();
   await expect(rowOf(page, 'Arjun').locator('img')).toHaveAttribute('src', /face/);
 });

@@ -224,7 +224,9 @@ test('a block from the header closes the conversation on both sides, and an unbl
   await expect(host.page.getByText('This chat is currently unavailable.')).toBeVisible();
   await expect(button(page, 'Audio call')).toBeDisabled();
   await expect(button(page, 'Priya')).toBeVisible(); // without her status
-  await expect(button(host.page, 'More options')).toBeDisabled();
+  await button(host.page, 'More options').click();
+  await expect(host.page.getByRole('menuitem')).toHaveText(['Report']);
+  await host.page.keyboard.press('Escape');
   for (const side of [page, host.page]) await expect(field(side)).toBeHidden();
   expect(backend.requests('POST /reporting/blocked-users/')).toMatchObject([
     { body: { accused_user: 5004, entity_type: 'chat', entity_id: stored(backend).id } },

@@ -213,7 +213,7 @@ test('a host leaves the loaded feed as soon as she is blocked, and returns when 
   await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
 
   await pressTab('Recent')(app);
-  await chooseFromMenu(priyasCall, ['Unblock'], 'Unblock');
+  await chooseFromMenu(priyasCall, ['Unblock', 'Report'], 'Unblock');
   await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
   await pressTab('Home')(app);
   await expect(cardOf(page, 'Priya')).toBeVisible();

@@ -181,6 +181,7 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
   backend.cut('POST /reporting/reports/');
   await button(page.getByRole('dialog'), 'Report').click();
   await expect(page.getByText('No answer came. It may have arrived.')).toBeVisible();
+  const loads = backend.requests(LIST).length;
   await button(page.getByRole('dialog'), 'Report').click();
   await expect
     .poll(() => backend.requests('POST /reporting/reports/'))
@@ -196,7 +197,7 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
         },
       },
     ]);
-  await expect.poll(() => backend.requests(LIST)).toHaveLength(2);
+  await expect.poll(() => backend.requests(LIST).length).toBeGreaterThan(loads);
   expect(await app.eventProperties('tap_report_cta')).toMatchObject([
     { call_id: id, host_id: 4, user_id: 5002, audio_duration: '5m', video_duration: 0 },
   ]);
@@ -210,13 +211,13 @@ test('report with the other reason, block, fail to unblock, and unblock', async 
 
   await untilNoticeIsGone(page);
   backend.fail('POST /reporting/blocked-users/unblock/', { status: 400, times: 'always' });
-  await chooseFromMenu(row, ['Unblock'], 'Unblock');
+  await chooseFromMenu(row, ['Unblock', 'Report'], 'Unblock');
   await expect(page.getByText('Something went wrong. Please try again later.')).toBeVisible();
   expect(await app.events('tap_unblock_cta')).toEqual([]);
 
   backend.mend();
   await untilNoticeIsGone(page);
-  await chooseFromMenu(row, ['Unblock'], 'Unblock');
+  await chooseFromMenu(row, ['Unblock', 'Report'], 'Unblock');
   await expect(page.getByText('Successfully unblocked Priya')).toBeVisible();
   await expect(button(row, 'Audio call with Priya')).toBeEnabled();
   await expect.poll(() => app.eventProperties('tap_unblock_cta')).toMatchObject([{ source: 'past session' }]);

@@ -58,7 +58,7 @@ export const CallListItemCall = memo(function CallListItemCall({
           <Text style={[styles.price, isBlocked && own.dimmed]}>
             {`₹  ${textOf(data.money_earned) ?? UNKNOWN_BALANCE}`}
           </Text>
-          <CallerMenu row={data} isBlocked={isBlocked} onChat={chat} />
+          <CallerMenu row={data} onChat={chat} />
         </View>
       )}
     </View>

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { BlockedStatus } from '@/constants/enums';
-import { listOf } from '@/core/utils/values';
 import { MenuComponent } from '../../moderation/menu/MenuComponent';
-import { blockOption, chatOption, reportOption, unblockOption } from '../../moderation/menu/menuOptions';
+import { optionsAbout } from '../../moderation/menu/menuOptions';
 import {
   OptionsSelectorBottomSheet,
   type ComplaintType,
@@ -15,12 +13,11 @@ import { logBlockTap, logMenuOpened, logReportTap, logUnblockTap } from './event
 
 interface CallerMenuProps {
   row: SessionHistoryItem;
-  isBlocked: boolean;
   /** Without it, no chat is offered. */
   onChat?: () => void;
 }
 
-export function CallerMenu({ row, isBlocked, onChat }: CallerMenuProps) {
+export function CallerMenu({ row, onChat }: CallerMenuProps) {
   const mayReport = useReportFeatureEnabled();
   const mayBlock = useBlockFeatureEnabled();
   const [unblock] = useUnblock();
@@ -41,20 +38,18 @@ export function CallerMenu({ row, isBlocked, onChat }: CallerMenuProps) {
     void unblock(row.customer?.user_id, row.customer?.name);
   }
 
-  const options = isBlocked
-    ? [unblockOption(handleUnblock)]
-    : listOf([
-        onChat && chatOption(onChat),
-        mayReport ? reportOption(handleReport) : null,
-        mayBlock ? blockOption(handleBlock) : null,
-      ]);
+  const options = optionsAbout(row.customer?.is_blocked, {
+    chat: onChat,
+    report: mayReport ? handleReport : undefined,
+    block: mayBlock ? handleBlock : undefined,
+    unblock: handleUnblock,
+  });
 
   return (
     <>
       <MenuComponent
         menuOptions={options}
         useFilledTrigger={false}
-        disabled={row.customer?.is_blocked === BlockedStatus.BLOCKED_BY_OTHERS}
         onVisibilityChange={(isOpen) => isOpen && logMenuOpened(row)}
       />
       {complaintType && (

@@ -12,7 +12,7 @@ import { getAvailabilityStatus } from '../../therapy/therapistRecords';
 import { isKnownBlocked, type SessionHistoryItem } from '../sessionRows';
 import { CallCTI } from './CallCTI';
 import { RowMenu } from './RowMenu';
-import { isBlocked, sublineOf } from './rowRules';
+import { sublineOf } from './rowRules';
 import type { RowActions } from './useRowActions';
 
 interface PastSessionRowProps {
@@ -38,13 +38,13 @@ export const PastSessionRow = memo(function PastSessionRow({
   const picture = textOf(person?.profile_pic);
   const name = textOf(person?.name);
   const subline = sublineOf(item);
-  const isDimmed = isKnownBlocked(is_blocked);
+  const isBlocked = isKnownBlocked(is_blocked);
   const canStart = therapist != null && getAvailabilityStatus(therapist) === 'available';
 
   return (
     <View testID="past-session" style={styles.row}>
-      <Avatar uri={picture && isBlocked(item) ? Strings.BLOCKED_IMAGE_URL : picture} isTherapy={isTherapy} />
-      <View style={[styles.texts, isDimmed && styles.dimmed]}>
+      <Avatar uri={picture && isBlocked ? Strings.BLOCKED_IMAGE_URL : picture} isTherapy={isTherapy} />
+      <View style={[styles.texts, isBlocked && styles.dimmed]}>
         {name ? (
           <Text numberOfLines={1} style={styles.name}>
             {name}
@@ -66,7 +66,7 @@ export const PastSessionRow = memo(function PastSessionRow({
           {expert && (
             <CallCTI
               host={expert}
-              isBlocked={isBlocked(item)}
+              isBlocked={isBlocked}
               isChatEnabled={isChatEnabled}
               showChatTooltip={showChatTooltip}
               handleCallCTA={(medium) => actions.call(expert, medium)}

@@ -1,12 +1,10 @@
-import { BlockedStatus } from '@/constants/enums';
-import { listOf } from '@/core/utils/values';
 import { MenuComponent } from '../../moderation/menu/MenuComponent';
-import { blockOption, chatOption, reportOption, unblockOption } from '../../moderation/menu/menuOptions';
+import { optionsAbout } from '../../moderation/menu/menuOptions';
 import { useBlockFeatureEnabled } from '../../moderation/switches';
 import { useUnblock } from '../../moderation/useUnblock';
 import type { SessionHistoryItem } from '../sessionRows';
 import { logMenuOpened, logUnblocked } from './events';
-import { isBlocked, showsChatOption } from './rowRules';
+import { showsChatOption } from './rowRules';
 import type { RowActions } from './useRowActions';
 
 interface RowMenuProps {
@@ -20,19 +18,17 @@ export function RowMenu({ item, isChatEnabled, actions }: RowMenuProps) {
   const [unblock] = useUnblock({ onUnblocked: () => logUnblocked(item) });
   const { expert } = item;
 
-  const options = isBlocked(item)
-    ? [unblockOption(() => void unblock(expert?.stream_id, expert?.name))]
-    : listOf([
-        expert && showsChatOption(expert, isChatEnabled) ? chatOption(() => actions.chat(expert, 0)) : null,
-        reportOption(() => actions.report(item)),
-        mayBlock ? blockOption(() => actions.block(item)) : null,
-      ]);
+  const options = optionsAbout(item.is_blocked, {
+    chat: expert && showsChatOption(expert, isChatEnabled) ? () => actions.chat(expert, 0) : undefined,
+    report: () => actions.report(item),
+    block: mayBlock ? () => actions.block(item) : undefined,
+    unblock: () => void unblock(expert?.stream_id, expert?.name),
+  });
 
   return (
     <MenuComponent
       menuOptions={options}
       useFilledTrigger={false}
-      disabled={item.is_blocked === BlockedStatus.BLOCKED_BY_OTHERS}
       onVisibilityChange={(isOpen) => isOpen && logMenuOpened(item)}
     />
   );

@@ -1,13 +1,9 @@
-import { BlockedStatus } from '@/constants/enums';
 import type { Medium } from '@/core/models/host';
 import { textOf } from '@/core/utils/values';
 import { formatTimeOfDay } from '@/ui/dates';
 import type { PastHost, SessionHistoryItem } from '../sessionRows';
 
 // What a row of a customer's past sessions shows and offers.
-
-/** By either side. */
-export const isBlocked = (row: SessionHistoryItem) => row.is_blocked !== BlockedStatus.NOT_BLOCKED;
 
 export const isMediumOn = (host: PastHost, medium: Medium) =>
   host.is_available === true && host.sessions?.[medium]?.is_available === true;

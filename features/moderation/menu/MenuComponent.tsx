@@ -20,7 +20,7 @@ interface MenuComponentProps {
 export function MenuComponent({
   menuOptions,
   onVisibilityChange,
-  disabled = false,
+  disabled = menuOptions.length === 0,
   useFilledTrigger: isFilled = true,
 }: MenuComponentProps) {
   return (

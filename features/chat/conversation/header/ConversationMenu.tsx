@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { BlockedStatus } from '@/constants/enums';
 import { MenuComponent } from '../../../moderation/menu/MenuComponent';
-import { blockOption, reportOption, unblockOption } from '../../../moderation/menu/menuOptions';
+import { optionsAbout } from '../../../moderation/menu/menuOptions';
 import {
   OptionsSelectorBottomSheet,
   type ComplaintType,
@@ -20,7 +19,7 @@ interface ConversationMenuProps {
   fetchChannelIds: () => void;
 }
 
-/** Report, Block and Unblock. Whoever was blocked can do none of them. */
+/** Report, Block and Unblock. */
 export function ConversationMenu({
   scene,
   title,
@@ -43,19 +42,17 @@ export function ConversationMenu({
     void unblock(Number(peer?.id), title);
   }
 
-  const menuOptions =
-    blockStatus === BlockedStatus.NOT_BLOCKED
-      ? [
-          reportOption(() => complain('report')),
-          ...(isBlockEnabled ? [blockOption(() => complain('block'))] : []),
-        ]
-      : [unblockOption(handleUnblock)];
+  const menuOptions = optionsAbout(blockStatus, {
+    report: () => complain('report'),
+    block: isBlockEnabled ? () => complain('block') : undefined,
+    unblock: handleUnblock,
+  });
 
   return (
     <>
       <MenuComponent
         menuOptions={menuOptions}
-        disabled={!peer || blockStatus === BlockedStatus.BLOCKED_BY_OTHERS}
+        disabled={!peer}
         onVisibilityChange={(visible) => visible && logMenuOpened()}
       />
       {selectedType && (
