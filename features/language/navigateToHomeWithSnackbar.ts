@@ -4,7 +4,7 @@ import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { resetAction } from '@/core/navigation/navigationService';
-import { ABOVE_BOTTOM_BUTTON, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import type { Snackbar } from '@/ui/snackbar/useSnackbar';
 
 /** Builds the home anew, so that all its lists ask with the new language. */
@@ -14,5 +14,5 @@ export function navigateToHomeWithSnackbar(
 ): void {
   AppEventEmitter.emit(EventEmitterEvents.LANGUAGE_UPDATED);
   navigation.dispatch(resetAction(Redirect.HOME_SCREEN));
-  showSnackbar(Strings.LANGUAGE_UPDATE_SUCCESS, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+  showSnackbar(Strings.LANGUAGE_UPDATE_SUCCESS, ...SUCCESS_LOOK);
 }

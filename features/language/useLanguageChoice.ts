@@ -11,7 +11,7 @@ import {
   useUpdateLanguage,
   type LanguageSettingsState,
 } from '@/libs/language-settings';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { findUpdatedProfile } from '../session/ownProfile';
 import { buildPreferredLanguage, saveLanguageToStorage } from './preferredLanguage';
@@ -37,7 +37,7 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
   const languages = data?.transformed.languages ?? [];
   const selectedLanguageId = tappedId ?? previousLanguageId;
 
-  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK);
 
   async function finish() {
     const language = languages.find(({ id }) => id === selectedLanguageId);

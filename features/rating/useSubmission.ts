@@ -3,7 +3,7 @@ import { Strings } from '@/constants/strings';
 import { getErrorMessage } from '@/core/errors';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 
 /** Sends a rating. Unless it has arrived, the view stays as it is, and says what happened. */
@@ -13,7 +13,7 @@ export function useSubmission<Args extends unknown[]>(
 ) {
   const [isSent, setSent] = useState(false);
   const { showOverlaySnackbar } = useOverlaySnackbar();
-  const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+  const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK);
 
   const [submit, isSubmitting] = useOneAtATime(async (...args: Args) => {
     setSent(true);

@@ -22,6 +22,3 @@ const { success, error } = theme.colors;
 /** The usual looks: `showSnackbar('Saved', ...SUCCESS_LOOK)`. */
 export const SUCCESS_LOOK: NoticeLook = ['CheckCircle', success.light400, success.light50];
 export const FAILURE_LOOK: NoticeLook = ['WarningCircle', error.light400, error.light50];
-
-/** A `bottomOffset` that leaves the button at a screen's foot free, for trying again. */
-export const ABOVE_BOTTOM_BUTTON = 80;

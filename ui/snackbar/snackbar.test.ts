@@ -25,7 +25,7 @@ function drawBar(props: Partial<Parameters<typeof InfoBar>[0]>) {
 }
 
 test.each([
-  ['above the safe area', 0, 0, 52],
+  ['above the tab bar', 0, 0, 100],
   ['at its own distance', 60, 0, 80],
   ['above the keyboard, which covers the safe area', 0, 300, 332],
 ])('the bar stands %s', (_, offsetBottom, keyboardHeight, bottom) => {
@@ -61,8 +61,8 @@ test.each([
 test('a notice above a sheet isn’t hidden by a keyboard that was open before it', () => {
   const { result } = renderHook(useOverlaySnackbar, { wrapper: OverlaySnackbarProvider });
   act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
-  act(() => result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK, 80));
-  expect(screen.getByRole('alert')).toHaveStyle({ bottom: 380 });
+  act(() => result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK));
+  expect(screen.getByRole('alert')).toHaveStyle({ bottom: 332 });
 });
 
 test('a notice takes the place of an older one above the sheets', () => {

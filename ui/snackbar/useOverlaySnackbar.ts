@@ -3,7 +3,7 @@ import type { NoticeLook } from './notice';
 import { useForThisPerson } from './useForThisPerson';
 
 export interface OverlaySnackbarActions {
-  showOverlaySnackbar: (message: string, ...look: [...NoticeLook, bottomOffset?: number]) => void;
+  showOverlaySnackbar: (message: string, ...look: NoticeLook) => void;
   hideOverlaySnackbar: () => void;
 }
 

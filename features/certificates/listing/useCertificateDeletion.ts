@@ -4,7 +4,7 @@ import { getErrorMessage } from '@/core/errors';
 import { orLook, settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { Strings, useDeleteCertificate, type CertificateList } from '@/libs/experts-certificates';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
@@ -45,13 +45,13 @@ export function useCertificateDeletion(
     const title = trackCertificate(list, selectedId, track.trackTapDeleteConfirmCta) ?? 'Unknown';
     setSelectedId(null);
     function fail(message: string) {
-      showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+      showSnackbar(message, ...FAILURE_LOOK);
       track.trackCertificateDeletedFailed(title, message);
     }
     await settle(remove(selectedId), {
       done(message) {
         setDeleted(({ from, ids }) => ({ from, ids: [...ids, selectedId] }));
-        showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+        showSnackbar(message, ...SUCCESS_LOOK);
         track.trackCertificateDeletedSuccess(title);
       },
       refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_DELETE_CERTIFICATE)),

@@ -12,7 +12,7 @@ import {
 import { files } from '@/platform/kits/files';
 import { pickers } from '@/platform/kits/pickers';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
 import { useTrack } from '../useTrack';
@@ -38,16 +38,15 @@ export function useCertificateUpload(
   }
 
   function showFailure(message: string) {
-    showSnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    showSnackbar(message, ...FAILURE_LOOK);
     track.trackViewedUploadErrorToast(message);
   }
 
   /** With the next list, which may say that this upload was the last. */
   async function announce(message: string) {
     const { canUpload, uploadLimitMessage } = (await attempt('The list has not come:', reload)) ?? {};
-    if (canUpload === false && uploadLimitMessage)
-      showSnackbar(uploadLimitMessage, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
-    else showSnackbar(message, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+    if (canUpload === false && uploadLimitMessage) showSnackbar(uploadLimitMessage, ...FAILURE_LOOK);
+    else showSnackbar(message, ...SUCCESS_LOOK);
   }
 
   function send(file: PickedFile): Promise<string> {

@@ -5,7 +5,7 @@ import { Strings } from '@/constants/strings';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { keyboard } from '@/platform/kits/keyboard';
-import { ABOVE_BOTTOM_BUTTON, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useDailyShow } from '../../profile/useDailyShow';
 import { mayReleaseHints } from './popupRules';
@@ -74,7 +74,7 @@ export function useUsernamePrompt({
   function handleOnSuccess() {
     finish();
     setIsProfileUsernameUpdate(true);
-    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK);
   }
 
   function onClose() {

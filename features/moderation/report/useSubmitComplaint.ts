@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { textOf } from '@/core/utils/values';
 import { keyboard } from '@/platform/kits/keyboard';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { blockUser, spreadBlockChange } from '../blocks';
@@ -19,12 +18,10 @@ import { reportUser } from './requests';
 export function useSubmitComplaint(complaint: Complaint, origin: Origin, onActionComplete?: () => void) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar, hideOverlaySnackbar } = useOverlaySnackbar();
-  const insets = useSafeAreaInsets();
   const [isAccepted, setAccepted] = useState(false);
   const send = complaint.isBlock ? blockUser : reportUser;
 
-  const sayProblem = (text: string) =>
-    showOverlaySnackbar(text, ...FAILURE_LOOK, insets.bottom + ABOVE_BOTTOM_BUTTON);
+  const sayProblem = (text: string) => showOverlaySnackbar(text, ...FAILURE_LOOK);
 
   const [handleSubmit, isLoading] = useOneAtATime((choice: Choice) => {
     keyboard.dismiss(); // it would hide a notice

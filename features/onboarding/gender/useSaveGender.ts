@@ -8,7 +8,7 @@ import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { saveData } from '@/core/storage/storage';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { updateUserDetails } from '../../profile/updateUserDetails';
 import { useGoToStep } from '../useGoToStep';
@@ -18,7 +18,7 @@ export function useSaveGender() {
   const { user, setUser } = useGlobalContext('user');
   const { showSnackbar, hideSnackbar } = useSnackbar();
   const goToStep = useGoToStep();
-  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK);
 
   /** The update has brought the rest of the record, the gender included, into the global user. */
   async function goOn({ profile_pic = 'NA', avatar_id = null }: UserProfile) {

@@ -8,7 +8,7 @@ import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { keyboard } from '@/platform/kits/keyboard';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { checkPatterns } from '../profileConfig';
 import { useProfileConfig } from '../useProfileConfig';
@@ -98,7 +98,7 @@ export function useEditProfile() {
     setIsProfileUsernameUpdate(true);
     setUser((current) => current && { ...current, avatar_id }); // the only field that isn't stored
     if (isInFront()) navigation.goBack();
-    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK, ABOVE_BOTTOM_BUTTON);
+    showSnackbar(Strings.PROFILE_UPDATED, ...SUCCESS_LOOK);
   }
 
   return {

@@ -7,7 +7,7 @@ import { serverNow } from '@/core/serverClock';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { isTooShort } from './description';
 import type { SupportFormField } from './formFields';
@@ -89,7 +89,7 @@ export function useSupportForm(
       return;
     }
     const since = inDoubtSince ?? serverNow();
-    const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK);
     await settle(send(formState, inDoubtSince), {
       done: () => onSent(formState),
       refused: (error) => tell(getErrorMessage(error)),

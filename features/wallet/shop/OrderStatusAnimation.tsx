@@ -5,7 +5,7 @@ import { OrderStatus } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { Lottie } from '@/platform/views/Lottie';
 import { InfoBar } from '@/ui/snackbar/InfoBar';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import type { WalletParams } from '../routes';
 
 interface OrderStatusAnimationProps extends Pick<
@@ -49,7 +49,6 @@ export function OrderStatusAnimation({
       )}
       <InfoBar
         isVisible
-        offsetBottom={ABOVE_BOTTOM_BUTTON}
         onDismiss={() => setBarGone(true)}
         {...{ message, Icon, iconColor, backgroundColor }}
       />
