@@ -1,5 +1,6 @@
 import { battery, coins, moon, shield } from './emblems';
 import { dot, gradient, placed, svg } from './svg';
+import { typeface, words } from './words';
 
 type Banner = [title: string, subtitle: string, emblem: string, colors: [string, string]];
 
@@ -17,16 +18,14 @@ export function banner(name: string, height: number) {
   if (!Object.hasOwn(banners, name)) return undefined;
   const [title, subtitle, emblem, colors] = banners[name]!;
   const middle = height / 2;
-  const text = (y: number, size: number, weight: number, opacity: number, words: string) =>
-    `<text x="44" y="${y}" fill="#fff" opacity="${opacity}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
   return svg(
     WIDTH,
     height,
-    `${gradient('ground', colors)}<rect width="${WIDTH}" height="${height}" fill="url(#ground)"/>` +
+    `${typeface}${gradient('ground', colors)}<rect width="${WIDTH}" height="${height}" fill="url(#ground)"/>` +
       dot('#fff', 630, middle, 130, 0.07) +
       dot('#fff', 630, middle, 84, 0.08) +
       placed(575, middle - 55, 1.1, emblem) +
-      text(middle - 4, 32, 700, 1, title) +
-      text(middle + 32, 24, 400, 0.85, subtitle),
+      words(44, middle - 4, { size: 32, weight: 700, color: '#fff' }, title) +
+      words(44, middle + 32, { size: 24, weight: 400, color: '#fff', opacity: 0.85 }, subtitle),
   );
 }

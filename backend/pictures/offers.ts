@@ -1,6 +1,7 @@
 import { animation, fill, group, moving, star, type Point } from '@/assets/animations/lottie';
 import { coin, coins, moon, shield } from './emblems';
 import { dot, gradient, line, placed, shape, svg } from './svg';
+import { typeface, words } from './words';
 
 // The pictures are drawn in a square of 100.
 
@@ -62,14 +63,13 @@ export function offerPoster(name: string) {
   const poster = posters.get(name);
   if (!poster) return undefined;
   const [title, subtitle, emblem] = poster;
-  const text = (y: number, size: number, weight: number, color: string, words: string) =>
-    `<text y="${y}" fill="${color}" font-size="${size}" font-weight="${weight}" font-family="Helvetica, Arial, sans-serif">${words}</text>`;
   return svg(
     300,
     150,
-    placed(192, 20, 1.04, emblem) +
-      text(62, 25, 700, '#FFC83D', title) +
-      text(86, 15, 400, '#EAE0FF', subtitle),
+    typeface +
+      placed(192, 20, 1.04, emblem) +
+      words(0, 62, { size: 25, weight: 700, color: '#FFC83D' }, title) +
+      words(0, 86, { size: 15, weight: 400, color: '#EAE0FF' }, subtitle),
   );
 }
 
