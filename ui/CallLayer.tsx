@@ -25,7 +25,13 @@ export function CallLayer({ children }: PropsWithChildren) {
 
   return (
     <AboveRoutes isModal>
-      <View role="dialog" aria-modal style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true}>
+      <View
+        role="dialog"
+        aria-label="Call"
+        aria-modal
+        style={StyleSheet.absoluteFill}
+        onStartShouldSetResponder={() => true}
+      >
         {children}
       </View>
     </AboveRoutes>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { balanced } from './balanced';
 import { SheetHandle } from './SheetHandle';
 
 interface SheetBodyProps {
@@ -18,7 +19,7 @@ export function SheetBody({ title, picture, children }: SheetBodyProps) {
       <SheetHandle marginVertical={0} />
       <View style={styles.column}>
         {picture && <View style={styles.picture}>{picture}</View>}
-        <Text role="heading" style={styles.title}>
+        <Text {...balanced} role="heading" style={styles.title}>
           {title}
         </Text>
         {children}

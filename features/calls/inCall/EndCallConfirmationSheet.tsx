@@ -4,6 +4,7 @@ import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing, typography } from '@/constants/tokens';
+import { balanced } from '@/ui/balanced';
 import { ThemedButton } from '@/ui/ThemedButton';
 
 interface EndCallConfirmationSheetProps {
@@ -45,7 +46,7 @@ export function EndCallConfirmationSheet({
 
   return (
     <View style={styles.body}>
-      <Text role="heading" style={styles.title}>
+      <Text {...balanced} role="heading" style={styles.title}>
         {title}
       </Text>
       <Text style={styles.subtitle}>{subtitle}</Text>

@@ -4,6 +4,7 @@ import { typography } from '@/constants/typography';
 import { getEnvVars } from '@/core/env';
 import { Lottie } from '@/platform/views/Lottie';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { balanced } from '@/ui/balanced';
 import { ConnectingBackdrop } from './ConnectingBackdrop';
 import { OutlinedButton } from './OutlinedButton';
 
@@ -35,7 +36,7 @@ export function FindingWellnessBuddyLayout({
       {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
       <View style={styles.block}>
         <View style={[styles.texts, titleReversed && styles.reversed]}>
-          <Text role="heading" style={styles.title}>
+          <Text {...balanced} role="heading" style={styles.title}>
             {title}
           </Text>
           <Text style={styles.subtitle}>{subtitle}</Text>

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
@@ -16,9 +17,11 @@ export function UPIProviderSuggestions({
   selectedProvider,
   onProviderSelect,
 }: UPIProviderSuggestionsProps) {
+  const row = useRef<ScrollView>(null);
   if (suggestions.length === 0) return null;
   return (
     <ScrollView
+      ref={row}
       horizontal
       role="radiogroup"
       aria-label="UPI provider"
@@ -35,6 +38,10 @@ export function UPIProviderSuggestions({
             role="radio"
             aria-checked={isSelected}
             style={[styles.chip, isSelected && styles.selected]}
+            // Chosen before it was drawn: the row scrolls it into view.
+            onLayout={({ nativeEvent: { layout } }) =>
+              isSelected && row.current?.scrollTo({ x: layout.x - 16, animated: false })
+            }
             onPress={() => onProviderSelect(provider)}
           >
             <Text style={[styles.name, isSelected && styles.selectedName]}>{provider}</Text>

@@ -1,4 +1,3 @@
-import { truncateText } from '@/core/utils/text';
 import { formatTimeOfDay } from '@/ui/dates';
 import { Bullet, InfoLine, InfoText } from '../InfoLine';
 import type { SupportCallItem } from '../types';
@@ -7,7 +6,6 @@ import { AudioGlyph, CallTypeGlyph, SwitchedCallGlyph, VideoGlyph } from './Sess
 type Length = string | number | null | undefined;
 
 const textOfLength = (length: Length) => (length ? String(length) : '');
-const shortened = (length: Length) => truncateText(textOfLength(length), 2);
 
 /** When a call began, what kind it was and how long. */
 export function CallTimeLine({ call: { bookedAt, duration, type } }: { call: SupportCallItem }) {
@@ -32,7 +30,7 @@ export function CallTimeLine({ call: { bookedAt, duration, type } }: { call: Sup
   );
 }
 
-/** The day in place of the time, and lengths cut to fit. */
+/** The day in place of the time, and one length. */
 export function ShortCallTimeLine({ call }: { call: SupportCallItem }) {
   const { bookingDate, duration, totalDuration, type } = call;
   const wasSwitched = duration !== null && typeof duration === 'object';
@@ -40,9 +38,9 @@ export function ShortCallTimeLine({ call }: { call: SupportCallItem }) {
     <InfoLine>
       {bookingDate ? <InfoText>{`${bookingDate} • `}</InfoText> : null}
       {wasSwitched ? (
-        <InfoText glyph={<SwitchedCallGlyph />}>{shortened(totalDuration)}</InfoText>
+        <InfoText glyph={<SwitchedCallGlyph />}>{textOfLength(totalDuration)}</InfoText>
       ) : (
-        <InfoText glyph={<CallTypeGlyph type={type} />}>{shortened(duration)}</InfoText>
+        <InfoText glyph={<CallTypeGlyph type={type} />}>{textOfLength(duration)}</InfoText>
       )}
     </InfoLine>
   );

@@ -26,7 +26,7 @@ const chat = { ...shared, startedAt: bookedAt, totalMessages: 1, expert: { name:
 const asHost = (isHost: boolean) => setGlobalValues({ isHost });
 
 test.each([
-  ['recent', call, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 12..'],
+  ['recent', call, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 12m 5s'],
   ['listed', call, EXPANDABLE, false, 'Sixteen letters...50 • Resolved Ticket • 209:05 PM • 12m 5s'],
   ['fixed', call, FIXED, false, 'Sixteen letters...5 March • 50 • 209:05 PM • 12m 5s'],
   [
@@ -36,7 +36,7 @@ test.each([
     true,
     'Sixteen letters...5 March • Resolved Ticket • 209:05 PM • 12m 5s',
   ],
-  ['recent, switched', switched, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 10..'],
+  ['recent, switched', switched, RECENTS, false, 'Sixteen letters...5 Mar 2024 • 10m'],
   ['fixed, switched', switched, FIXED, true, 'Sixteen letters...5 March09:05 PM • 3m'],
   ['fixed, free', { ...switched, coins: 0, bookedAt: null }, FIXED, false, 'Sixteen letters...'],
 ])('a %s call', (_, itemData, cardType, isHost, text) => {
