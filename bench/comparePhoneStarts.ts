@@ -1,10 +1,9 @@
 import { createBackend } from '@/backend/createBackend';
 import { measurePhoneStart } from './measurePhoneStart';
-
-export const PHONE_GOALS = { phoneStart: 2.5, phoneSignedIn: 3.5 };
+import { PHONE_GOALS } from './phoneGoals';
 
 /** Prints how much JavaScript the Android release bundle runs before a screen shows, and answers its ratios to the floor. */
-export async function comparePhoneStarts(): Promise<typeof PHONE_GOALS> {
+export async function comparePhoneStarts() {
   const backend = await createBackend();
   const exported = 'dist/phone';
   const floor = await measurePhoneStart(backend, {

@@ -1,9 +1,15 @@
-import { comparePhoneStarts, PHONE_GOALS } from './comparePhoneStarts';
+import { comparePhoneStarts } from './comparePhoneStarts';
+import { comparePhoneUse } from './comparePhoneUse';
+import { PHONE_GOALS, type PhoneFigure } from './phoneGoals';
 
-const ratios = await comparePhoneStarts();
-console.log(JSON.stringify(ratios));
+const figures: Record<PhoneFigure, number> = {
+  ...(await comparePhoneUse()), // first: what has run before isn't counted in full
+  ...(await comparePhoneStarts()),
+};
+console.log(JSON.stringify(figures));
 
-// Unlike times, these hardly differ from run to run, so a missed goal is a failure.
-const isLight =
-  ratios.phoneStart <= PHONE_GOALS.phoneStart && ratios.phoneSignedIn <= PHONE_GOALS.phoneSignedIn;
-process.exitCode = isLight ? 0 : 1;
+const missed = (Object.keys(PHONE_GOALS) as PhoneFigure[]).filter(
+  (name) => figures[name] > PHONE_GOALS[name],
+);
+for (const name of missed) console.log(`${name} is ${figures[name]}, above its goal of ${PHONE_GOALS[name]}`);
+process.exit(missed.length);

@@ -2,6 +2,7 @@ import { chromium } from '@playwright/test';
 import { createBackend } from '@/backend/createBackend';
 import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
 import { comparePhoneStarts } from './comparePhoneStarts';
+import { comparePhoneUse } from './comparePhoneUse';
 import { measureCalls } from './measureCalls';
 import { measureChat } from './measureChat';
 import { CARD, measureFeed } from './measureFeed';
@@ -85,8 +86,7 @@ function compareFeed(title: string, ids: number[], among: number) {
 
 const ids = await feedOrder();
 const inPlace = await compareFeed('A card on the screen changes', ids, 1);
-await compareFeed('Three cards on the screen change, and change places', ids, 3);
-const { frames } = await compareFeed(`Any of the ${HOSTS} changes`, ids, HOSTS);
+const { frames } = await compareFeed('Three cards on the screen change, and change places', ids, 3);
 
 backend.changeWorld({ settings: { feedPageSize: 20 } });
 const floorStart = () => measureStart(browser, startFloor, 'text=The floor has started');
@@ -120,9 +120,9 @@ const usedChat = { chat_feature_used: true, is_chat_enabled: true };
 const chat = await measureChat(chatBrowser, backend, openAs('customer', usedChat));
 await chatBrowser.close();
 
-const phone = await comparePhoneStarts();
+const phone = { ...(await comparePhoneUse()), ...(await comparePhoneStarts()) };
 console.log(
-  '\nRatios of the first start, a card on the screen, frames under messages about any host, calls, chat, and a phone’s starts:',
+  '\nRatios of the first start, a card on the screen, frames while cards change places, calls, chat, and phones:',
 );
 console.log(JSON.stringify({ ...start, ...inPlace, frames, ...round(calls), ...round(chat), ...phone }));
 process.exit(0);
