@@ -1,7 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import { handleAppOpenCount } from './appOpenCount';
+import { endAppOpening, handleAppOpenCount } from './appOpenCount';
 import { GlobalStateConstants, GlobalStateSingleton } from './GlobalStateSingleton';
 import {
   globalValues,
@@ -56,7 +56,9 @@ export function GlobalProvider({ children }: { children?: ReactNode }) {
   );
   useEffect(() => GlobalStateSingleton.setValue(GlobalStateConstants.USER, user), [user]);
   useEffect(() => {
-    if (isLoggedIn) void handleAppOpenCount();
+    if (!isLoggedIn) return undefined;
+    void handleAppOpenCount();
+    return endAppOpening;
   }, [isLoggedIn]);
   useEffect(() => GlobalStateSingleton.setValue(GlobalStateConstants.IS_HOST, isHost), [isHost]);
   useEffect(

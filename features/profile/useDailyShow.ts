@@ -34,7 +34,6 @@ export function useDailyShow(key: string, maxCount = 1, enabled = false, active 
 
   async function checkAndSetShowStatus() {
     const thisCheck = ++latestCheck.current;
-    if (active) setLoading(true);
     const due = active && (await attempt(`Error in useDailyShow for ${key}:`, () => isDue(key, maxCount)));
     if (thisCheck !== latestCheck.current) return; // a slow read must not undo a newer answer
     setShouldShow(due === true);

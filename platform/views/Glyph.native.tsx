@@ -1,5 +1,5 @@
-import Svg, { Path } from 'react-native-svg';
 import type { GlyphProps } from './Glyph.types';
+import { Path, Svg } from './svg.native';
 
 export function Glyph({ path, size, color }: GlyphProps) {
   return (

@@ -11,7 +11,7 @@ import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../../certificates/certificatesConfig';
 import { useTrack } from '../../certificates/useTrack';
-import { useOfferContext } from '../../wallet/offers/OfferProvider';
+import { useLatestOffers } from '../../wallet/offers/OfferProvider';
 import { areOffersPending } from '../popups/popupRules';
 import type { CardActions } from './cardActions';
 import { CertifiedToolTip } from './CertifiedToolTip';
@@ -26,7 +26,7 @@ interface CertifiedBadgeProps {
 
 /** Holds the state of one host's hint and lookup: give it the host's id as its key. */
 export function CertifiedBadge({ host, uri, isVisible, actions }: CertifiedBadgeProps) {
-  const offers = useOfferContext();
+  const readOffers = useLatestOffers();
   const { showSnackbar } = useSnackbar();
   const { trackTapCertifiedListenerBadge } = useTrack();
   const hint = useBadgeHint(isVisible);
@@ -44,7 +44,7 @@ export function CertifiedBadge({ host, uri, isVisible, actions }: CertifiedBadge
   }
 
   async function handleOpenCertificateModal() {
-    if (areOffersPending(offers)) return;
+    if (areOffersPending(readOffers())) return;
     trackTapCertifiedListenerBadge(
       extractHostData(host),
       AnalyticsConstants.HOME_SCREEN,

@@ -5,7 +5,7 @@ import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { useIsNewCustomer } from '../../wallet/newCustomer';
-import { useOfferContext } from '../../wallet/offers/OfferProvider';
+import { useLatestOffers } from '../../wallet/offers/OfferProvider';
 import { logCallTap } from '../events';
 import { offersCall, showsStatus } from './callRules';
 import { CallTouchable } from './CallTouchable';
@@ -37,7 +37,7 @@ export function WellnessBuddyCard({
   actions,
 }: WellnessBuddyCardProps) {
   const isNewCustomer = useIsNewCustomer();
-  const { handleInitialOffersCompletion } = useOfferContext();
+  const readOffers = useLatestOffers();
   const chatHint = useChatHint(showChatFeatureHintOnMount, isVisible);
   const badgeUri = item.certificates_info?.badge?.url;
 
@@ -47,7 +47,7 @@ export function WellnessBuddyCard({
     const index = actions.positionOf(item.id);
     const price = pricePerMinute(item, medium, getExchangeRatesFromCache());
     logCallTap(item, index, medium);
-    handleInitialOffersCompletion();
+    readOffers().handleInitialOffersCompletion();
     if (isBalanceShort(price, walletBalance, walletData)) actions.lowBalanceBottomSheetHandler(medium, price);
     else
       void actions.handleMakeBooking(

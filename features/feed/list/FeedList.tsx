@@ -12,8 +12,6 @@ interface FeedListProps {
   feed: FeedStore;
   actions: CardActions;
   isDualCurrencyEnabled: boolean;
-  /** No other screen or tab covers the list. */
-  isInFront: boolean;
   header: ReactElement;
   footer: ReactElement;
   isRefreshing: boolean;
@@ -27,7 +25,6 @@ export function FeedList({
   feed,
   actions,
   isDualCurrencyEnabled,
-  isInFront,
   header,
   footer,
   isRefreshing,
@@ -38,7 +35,7 @@ export function FeedList({
   const list = useRef<FlashListRef<number>>(null);
   const offset = useRef(0);
   const order = useStore(feed, (state) => state.order);
-  const onViewableItemsChanged = useImpressions(feed, isInFront, () => offset.current);
+  const onViewableItemsChanged = useImpressions(feed, () => offset.current);
 
   // When hosts move, the list scrolls along to keep the view still. At its top it shall show the newcomer instead.
   useEffect(

@@ -42,8 +42,20 @@ function createImpressions(feed: FeedStore, getOffset: () => number) {
 }
 
 /** Logs the cards that are really seen, and tells them so. Answers the list's `onViewableItemsChanged`. */
-export function useImpressions(feed: FeedStore, isInFront: boolean, getOffset: () => number) {
+export function useImpressions(feed: FeedStore, getOffset: () => number) {
   const [impressions] = useState(() => createImpressions(feed, getOffset));
-  useEffect(() => (isInFront ? impressions.watch() : undefined), [impressions, isInFront]);
+  useEffect(() => {
+    let stop: (() => void) | undefined;
+    function follow({ isInFront }: { isInFront: boolean }) {
+      stop?.();
+      stop = isInFront ? impressions.watch() : undefined;
+    }
+    follow(feed.getState());
+    const unsubscribe = feed.subscribe((now, before) => now.isInFront !== before.isInFront && follow(now));
+    return () => {
+      unsubscribe();
+      stop?.();
+    };
+  }, [feed, impressions]);
   return impressions.onViewableItemsChanged;
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { Strings } from '@/constants/strings';
 import type { Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -20,7 +21,6 @@ export interface LowBalance {
 }
 
 interface FeedPopupsProps {
-  isFocused: boolean;
   isTabActive: boolean;
   isStartUpActionHandled: boolean;
   hasHosts: boolean;
@@ -30,7 +30,6 @@ interface FeedPopupsProps {
 }
 
 export function FeedPopups({
-  isFocused,
   isTabActive,
   isStartUpActionHandled,
   hasHosts,
@@ -38,6 +37,7 @@ export function FeedPopups({
   lowBalance,
   onLowBalanceClosed,
 }: FeedPopupsProps) {
+  const isFocused = useIsFocused();
   const { user, isHost, isProfileUsernameUpdate } = useGlobalContext(
     'user',
     'isHost',

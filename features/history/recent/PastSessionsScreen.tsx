@@ -22,7 +22,6 @@ import { useRowActions, type Complaint } from './useRowActions';
 
 /** A customer's past calls and therapy sessions, and the ways to have another. */
 export function PastSessionsScreen() {
-  const isFocused = useIsFocused();
   const query = usePastSessions();
   const rows = normalizeRawPages(query.data?.pages);
   const [lowBalance, setLowBalance] = useState<LowBalance | null>(null);
@@ -37,12 +36,9 @@ export function PastSessionsScreen() {
   // An offer's sheet comes back with the person from the wallet, but must not ask again who has just paid.
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => setLowBalance(null));
 
-  useEffect(() => {
-    if (isFocused) logScreenEvent(A.VIEWED_PAST_SESSION_SCREEN, ON_RECENT_SCREEN);
-  }, [isFocused]);
-
   return (
     <HistoryFrame title="Recent" ratingScreenName={Strings.SCREEN_PAST_SESSIONS}>
+      <ViewEvent />
       {rows.length > 0 ? (
         <PastSessionList
           rows={rows}
@@ -75,4 +71,13 @@ export function PastSessionsScreen() {
       )}
     </HistoryFrame>
   );
+}
+
+/** A component of its own, so that leaving the tab doesn't draw all its rows again. */
+function ViewEvent() {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) logScreenEvent(A.VIEWED_PAST_SESSION_SCREEN, ON_RECENT_SCREEN);
+  }, [isFocused]);
+  return null;
 }

@@ -3,7 +3,8 @@ import { CustomerSupportFieldType } from '@/constants/enums';
 import { ImageAttachmentHandler } from '../images/ImageAttachmentHandler';
 import { IssueDescription } from './IssueDescription';
 import { RequestCallback } from './RequestCallback';
-import type { SupportFieldProps, SupportForm } from './useSupportForm';
+import type { SupportFormField } from './formFields';
+import { useFormState, type SupportFieldProps, type SupportForm } from './useSupportForm';
 
 const components: Partial<Record<number, (props: SupportFieldProps) => React.ReactNode>> = {
   [CustomerSupportFieldType.TEXTAREA]: IssueDescription,
@@ -11,16 +12,17 @@ const components: Partial<Record<number, (props: SupportFieldProps) => React.Rea
   [CustomerSupportFieldType.CHECKBOX]: RequestCallback,
 };
 
-function CustomerSupportFactory(props: SupportFieldProps) {
-  const Field = components[props.field.fieldType ?? -1];
-  return Field ? <Field {...props} /> : null;
+function CustomerSupportFactory({ field, form }: { field: SupportFormField; form: SupportForm }) {
+  const formState = useFormState(form);
+  const Field = components[field.fieldType ?? -1];
+  return Field ? <Field {...{ field, formState }} handleFormChange={form.handleFormChange} /> : null;
 }
 
 /** The form's visible fields, each drawn by its type. */
-export const FormFields = ({ form: { fields = [], ...form } }: { form: SupportForm }) => (
+export const FormFields = ({ form }: { form: SupportForm }) => (
   <View style={styles.column}>
-    {fields.map(
-      (field, index) => field.isVisible && <CustomerSupportFactory key={index} field={field} {...form} />,
+    {form.fields?.map(
+      (field, index) => field.isVisible && <CustomerSupportFactory key={index} field={field} form={form} />,
     )}
   </View>
 );

@@ -2,15 +2,18 @@ import type { DimensionValue } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { TavunButton } from '@/ui/TavunButton';
-import type { SupportForm } from './useSupportForm';
+import { useFormState, type SupportForm } from './useSupportForm';
 
-export const SubmitButton = ({ form, width }: { form: SupportForm; width: DimensionValue }) => (
-  <TavunButton
-    title={Strings.SUBMIT}
-    disabled={!form.isComplete}
-    loading={form.isSending}
-    backgroundColor={form.isComplete ? colors.primary.primary500 : undefined}
-    buttonStyle={{ alignSelf: 'center', width, marginBottom: 16, borderRadius: 12 }}
-    onPress={() => void form.submit()}
-  />
-);
+export function SubmitButton({ form, width }: { form: SupportForm; width: DimensionValue }) {
+  const isComplete = form.isComplete(useFormState(form));
+  return (
+    <TavunButton
+      title={Strings.SUBMIT}
+      disabled={!isComplete}
+      loading={form.isSending}
+      backgroundColor={isComplete ? colors.primary.primary500 : undefined}
+      buttonStyle={{ alignSelf: 'center', width, marginBottom: 16, borderRadius: 12 }}
+      onPress={() => void form.submit()}
+    />
+  );
+}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { createStore, useStore } from 'zustand';
 import { CustomerSupportFieldType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { getErrorMessage } from '@/core/errors';
@@ -60,30 +61,36 @@ interface FormRules {
 
 export type SupportForm = ReturnType<typeof useSupportForm>;
 
+const stateOf = (
+  fields: SupportFormField[] | undefined,
+  entered: Partial<SupportFormState>,
+): SupportFormState => ({
+  selectedImages: [],
+  issueDescription: '',
+  isDescriptionTooShort: false,
+  isCheckBoxSelected: fields?.some(isTicked) ?? false,
+  isImageAttaching: false,
+  ...entered,
+});
+
+/** For the form's own parts: what is typed doesn't draw the screen around them again. */
+export const useFormState = ({ fields, entered }: SupportForm) => stateOf(fields, useStore(entered));
+
 /** The state of one form on screen. Until it has been sent, it stays as it is, and can be sent again. */
 export function useSupportForm(
   fields: SupportFormField[] | undefined,
   { trims = false, checksLength = true, send, onSent }: FormRules,
 ) {
-  const [entered, setEntered] = useState<Partial<SupportFormState>>({});
+  const [entered] = useState(() => createStore<Partial<SupportFormState>>(() => ({})));
   const [inDoubtSince, setInDoubtSince] = useState<number>();
   const { showOverlaySnackbar } = useOverlaySnackbar();
   const isInFront = useIsInFront();
 
-  const formState: SupportFormState = {
-    selectedImages: [],
-    issueDescription: '',
-    isDescriptionTooShort: false,
-    isCheckBoxSelected: fields?.some(isTicked) ?? false,
-    isImageAttaching: false,
-    ...entered,
-  };
-
-  const handleFormChange: HandleFormChange = (name, value) =>
-    setEntered((current) => ({ ...current, [name]: value }));
+  const handleFormChange: HandleFormChange = (name, value) => entered.setState({ [name]: value });
 
   const [submit, isSending] = useOneAtATime(async () => {
     if (!isInFront()) return; // the second tap of a double, after a quick answer
+    const formState = stateOf(fields, entered.getState());
     if (checksLength && isTooShort(formState.issueDescription)) {
       handleFormChange('isDescriptionTooShort', true);
       return;
@@ -100,15 +107,15 @@ export function useSupportForm(
     });
   });
 
-  const { selectedImages, issueDescription } = formState;
   return {
     fields,
-    formState,
+    entered,
     handleFormChange,
-    isComplete: isComplete(fields, {
-      issueDescription: trims ? issueDescription.trim() : issueDescription,
-      selectedImages,
-    }),
+    isComplete: ({ selectedImages, issueDescription }: SupportFormState) =>
+      isComplete(fields, {
+        issueDescription: trims ? issueDescription.trim() : issueDescription,
+        selectedImages,
+      }),
     isSending,
     submit,
   };

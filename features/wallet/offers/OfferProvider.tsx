@@ -31,6 +31,13 @@ export function useOfferContext(): OfferContextValue {
   return value;
 }
 
+const LatestOffersContext = createContext<() => OfferContextValue>(() => {
+  throw new Error('useLatestOffers must be used within an OfferProvider');
+});
+
+/** For what reads the offers at a tap only: nothing is drawn again when they change. */
+export const useLatestOffers = () => use(LatestOffersContext);
+
 const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 
 /** Holds a customer's offers and the feeds' banners, which come in the same answer. */
@@ -74,9 +81,15 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
   useAppEvent(EventEmitterEvents.REFRESH_OFFERS, reload);
 
   const handleInitialOffersCompletion = () => setState(afterInitialOffers);
+  const value: OfferContextValue = { ...state, handleInitialOffersCompletion, handleOfferViewed };
+  const latest = useRef(value);
+  useEffect(() => {
+    latest.current = value;
+  });
+  const [readLatest] = useState(() => () => latest.current);
   return (
-    <OfferContext value={{ ...state, handleInitialOffersCompletion, handleOfferViewed }}>
-      {children}
+    <OfferContext value={value}>
+      <LatestOffersContext value={readLatest}>{children}</LatestOffersContext>
     </OfferContext>
   );
 }

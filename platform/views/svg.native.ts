@@ -1,0 +1,5 @@
+import type * as Kit from 'react-native-svg';
+
+// The kit's index runs every element and filter of SVG before the first icon shows. These are its own files.
+export const Svg: typeof Kit.Svg = require('react-native-svg/src/elements/Svg').default;
+export const Path: typeof Kit.Path = require('react-native-svg/src/elements/Path').default;
