@@ -41,6 +41,7 @@ export interface CallState {
   isCameraOn: boolean;
   /** Names the camera's running stream; a restarted camera has another. */
   cameraStreamId: string | null;
+  /** False also when the person has refused it, or the sound can't be sent. */
   isMicrophoneOn: boolean;
   isSpeakingWhileMuted: boolean;
 }
@@ -118,7 +119,7 @@ export interface VideoClient {
   findRingingCall(type: CallType, id: string): Promise<Call | null>;
   addPushDevice(token: string, providerName: string): Promise<void>;
   removePushDevice(token: string): Promise<void>;
-  /** Also leaves all calls. */
+  /** Also leaves all calls. Takes a second at most, and then nothing goes on in this person's name. */
   disconnectUser(): Promise<void>;
 }
 

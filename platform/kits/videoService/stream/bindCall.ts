@@ -12,6 +12,7 @@ import {
 import type { Call, CallingState, CallState, CallType, Participant, RingOptions } from '../contract';
 import { createCallEvents } from '../createCallEvents';
 import { createCallState } from '../createCallState';
+import { mendCall } from './mendCall';
 import { timeRing } from './timeRing';
 
 /** A rejection or an end can come just after the kit has left for it. */
@@ -61,6 +62,8 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
   const { state, update } = createCallState();
   const events = createCallEvents(state, me);
   let hasJoined = false;
+  let hasTriedMicrophone = false;
+  mendCall(call);
 
   const stops = [
     call.on('call.accepted', ({ user }) => user.id !== me && events.raise('call.accepted', { user })),
@@ -97,7 +100,11 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
   }));
   follow(call.camera.state.optimisticStatus$, (status) => ({ isCameraOn: status === 'enabled' }));
   follow(call.camera.state.mediaStream$, (stream) => ({ cameraStreamId: stream?.id ?? null }));
-  follow(call.microphone.state.status$, (status) => ({ isMicrophoneOn: status !== 'disabled' }));
+  follow(call.microphone.state.optimisticStatus$, (status) => {
+    // It has no status before the first try, and none after a refusal either.
+    hasTriedMicrophone ||= status !== undefined;
+    return { isMicrophoneOn: status === 'enabled' || !hasTriedMicrophone };
+  });
   follow(call.microphone.state.speakingWhileMuted$, (isSpeakingWhileMuted) => ({ isSpeakingWhileMuted }));
   follow(call.state.callingState$, (kitState) => {
     const before = state.getState();

@@ -16,12 +16,15 @@ function subject(value: unknown) {
 }
 
 const mockClient = {
+  streamClient: { disconnectUser: jest.fn() },
   state: { calls: [] as object[], calls$: subject([]) },
   connectUser: jest.fn(),
-  disconnectUser: jest.fn(),
   onRingingCall: jest.fn(),
 };
-jest.mock('@stream-io/video-react-native-sdk', () => ({ StreamVideoClient: jest.fn(() => mockClient) }));
+jest.mock('@stream-io/video-react-native-sdk', () => ({
+  ...jest.requireActual('@stream-io/video-client'),
+  StreamVideoClient: jest.fn(() => mockClient),
+}));
 
 const [ME, HOST] = [{ id: '1' }, { id: '2' }];
 
@@ -37,6 +40,7 @@ function kitCall(fields: object = {}) {
     createdBy: ME,
     custom: {},
     settings: undefined,
+    session: undefined,
     endedAt: undefined,
     remoteParticipants: [],
     ownCapabilities: [],
