@@ -15,11 +15,13 @@ export const network: Network = {
   },
 
   onConnection(listener) {
-    let last: boolean | null = null;
+    let last: string | undefined;
     // NetInfo also reports every change of signal strength.
-    return NetInfo.addEventListener(({ isConnected }) => {
-      if (isConnected === null || isConnected === last) return;
-      last = isConnected;
+    return NetInfo.addEventListener(({ isConnected, type }) => {
+      const now = isConnected ? type : 'none';
+      if (isConnected === null || now === last) return;
+      if (isConnected && last !== undefined && last !== 'none') listener(false);
+      last = now;
       listener(isConnected);
     });
   },

@@ -142,6 +142,16 @@ test.each([
   expect(service.openDevices.size).toBe(0);
 });
 
+test('a call goes on at once after a change to another network', async () => {
+  const { call, states } = await ringing(HOST);
+  await call.join();
+  states.length = 0;
+  hasNetwork(false);
+  hasNetwork(true);
+  await after(1);
+  expect(states).toEqual(['offline', 'reconnecting', 'joined']);
+});
+
 test('a caller who misses the word of the answer joins all the same', async () => {
   const { states } = await ringing(CALLER);
   service.accepted = { [HOST]: 'then' };
