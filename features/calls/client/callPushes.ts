@@ -78,7 +78,8 @@ async function ring(data: PushData, isBackground: boolean) {
     decline: 'DECLINE',
     accept: 'ANSWER',
   });
-  const call = await finding;
+  // By then the system has taken the notification away, and the process must be free to end.
+  const call = await Promise.race([finding, wait(ringMsOf(early)).then(() => undefined)]);
   if (call === undefined) return;
   if (call) await Promise.race([ringEnd(call), wait(ringMsOf(call))]);
   await notifications.dismiss(id);

@@ -2,10 +2,11 @@ import { createStore } from 'zustand';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { saveData } from '@/core/storage/storage';
 import { wait } from '@/core/utils/values';
+import { device } from '@/platform/kits/device';
 import { videoService } from '@/platform/kits/videoService';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { fakeCall } from '../dev/fakeCall';
-import { handleCallNotificationEvent } from './callPushes';
+import { handleCallNotificationEvent, handleCallPush } from './callPushes';
 import { closeStreamVideoClient, createStreamVideoClient } from './videoClient';
 
 const connect = jest.fn();
@@ -69,4 +70,17 @@ test.each([
   const data = { sender: 'stream.video', type: 'call.ring', call_cid: `default:${id}` };
   await handleCallNotificationEvent({ type: 'action', actionId: 'accept', notification: { data } });
   expect(calls.map(({ join }) => join.mock.calls.length)).toEqual(joins);
+});
+
+test('a ring by push ends, though the service never says whether it is stale', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(device, 'os').mockReturnValue('android');
+  nextClient().findRingingCall = () => new Promise(() => {});
+  const isOver = jest.fn();
+  void handleCallPush({ sender: 'stream.video', type: 'call.ring', call_cid: 'default:1' }, true).then(
+    isOver,
+  );
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect(isOver).toHaveBeenCalled();
 });
