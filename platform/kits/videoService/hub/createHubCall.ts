@@ -71,7 +71,10 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
   async function switchMicrophone(isMicrophoneOn: boolean) {
     if (isIn('left')) return;
     update({ isMicrophoneOn });
-    await media.switchDevice('audio', isMicrophoneOn);
+    await media.switchDevice('audio', isMicrophoneOn).catch((error) => {
+      update({ isMicrophoneOn: false });
+      throw error;
+    });
   }
 
   function take(room: Room) {
@@ -126,7 +129,10 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     const hasComeIn = news?.what === 'came' && news.by === me;
     if (hasComeIn && isIn('joining', 'reconnecting')) become('joined');
     if (news) tell(news);
-    if (room.isOver || (isIn('joined') && ownSeat === undefined)) return become('left');
+    // A caller who has given up won't come, even if that crossed with our answer.
+    const isAlone = room.creator !== me && room.no.includes(room.creator);
+    if (isAlone && ownSeat !== undefined) void ask({ step: 'leave' }).catch(ignore);
+    if (room.isOver || isAlone || (isIn('joined') && ownSeat === undefined)) return become('left');
     if (isIn('ringing')) return followRing(room);
     if (ownSeat !== undefined && otherSeat !== undefined && isIn('joined')) media.connect(ownSeat, otherSeat);
     else media.disconnect();
