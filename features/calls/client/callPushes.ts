@@ -117,5 +117,6 @@ export async function handleCallNotificationEvent({ type, actionId, notification
   // Only the oldest call shows. Another would be joined unseen, with the microphone on.
   if (actionId === 'accept' && call && (await createStreamVideoClient())?.calls.getState()[0] === call)
     await call.join();
-  if (actionId === 'decline') await call?.leave({ reject: true });
+  // If the service can't be told, the caller rings on, but this phone doesn't.
+  if (actionId === 'decline') await call?.leave({ reject: true }).catch(() => call.leave());
 }

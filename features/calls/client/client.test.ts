@@ -72,6 +72,15 @@ test.each([
   expect(calls.map(({ join }) => join.mock.calls.length)).toEqual(joins);
 });
 
+test('a notification’s DECLINE ends the ring here, though the service can’t be told', async () => {
+  const call = fakeCall({ callingState: 'ringing' });
+  call.leave.mockRejectedValueOnce(new Error('No answer'));
+  nextClient([call]);
+  const data = { sender: 'stream.video', type: 'call.ring', call_cid: `default:${call.id}` };
+  await handleCallNotificationEvent({ type: 'action', actionId: 'decline', notification: { data } });
+  expect(call.state.getState().callingState).toBe('left');
+});
+
 test('a ring by push ends, though the service never says whether it is stale', async () => {
   jest.useFakeTimers();
   jest.spyOn(device, 'os').mockReturnValue('android');

@@ -90,9 +90,12 @@ export interface Call {
   on<Name extends keyof CallEvents>(name: Name, listener: (event: CallEvents[Name]) => void): () => void;
   /** Gets or creates the call, and rings the other members. */
   ring(options: RingOptions): Promise<void>;
-  /** Also accepts a call that rings. */
+  /** Also accepts a call that rings. If its caller has given up meanwhile, it is left at once. */
   join(): Promise<void>;
-  /** Fails for a call that has been left. A caller who leaves a ringing call cancels it, also without `reject`. */
+  /**
+   * Fails for a call that has been left. A caller who leaves a ringing call cancels it, also without `reject`. If the
+   * service doesn't hear of that within 4 s, this fails, and the call rings on.
+   */
   leave(options?: { reject?: boolean; reason?: 'timeout' }): Promise<void>;
   /** For all members. Each of them then leaves by itself. */
   endCall(): Promise<void>;

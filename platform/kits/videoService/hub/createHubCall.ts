@@ -2,6 +2,7 @@ import { recorded } from '../../recorded';
 import type { Call, CallingState } from '../contract';
 import { createCallEvents } from '../createCallEvents';
 import { createCallState } from '../createCallState';
+import { REJECT_WITHIN_MS } from '../limits';
 import type { Line, LineState } from './createLine';
 import { createMedia } from './createMedia';
 import type { News, Notice, Room, RoomName, Step } from './frames';
@@ -38,7 +39,7 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
   }
 
   async function reject(why: string) {
-    await ask({ step: 'reject', why });
+    await line.ask(name, { step: 'reject', why }, REJECT_WITHIN_MS);
     become('left');
   }
 

@@ -80,13 +80,13 @@ export function createLine(
   });
 
   return {
-    ask: (room: RoomName, step: Step) =>
+    ask: (room: RoomName, step: Step, limitMs = ANSWER_WITHIN_MS) =>
       new Promise<void>((resolve, reject) => {
         if (hasNetwork === false) throw new Error('There is no connection');
         const ask = ++asked;
         const frame = JSON.stringify({ ...step, ask, room });
         // Only the wait for the line is limited: a test's clock leaps past answers that are on their way.
-        const limit = state === 'up' ? undefined : setTimeout(giveUp, ANSWER_WITHIN_MS);
+        const limit = state === 'up' ? undefined : setTimeout(giveUp, limitMs);
         function giveUp() {
           if (questions.get(ask)?.frame) settle('The call hub cannot be reached');
         }

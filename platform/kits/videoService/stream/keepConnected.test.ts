@@ -18,6 +18,15 @@ test.each<[string, Outage]>([
   ['the service was silent from the start', { before: becomes('silent'), within: 40 }],
   ['the service answered with errors from the start', { before: becomes('outOfOrder'), within: 30 }],
   [
+    'the phone was offline from the start',
+    {
+      before: becomes('silent'),
+      fails: () => phone.changeNetwork(false),
+      returns: () => phone.changeNetwork(true),
+      within: 1,
+    },
+  ],
+  [
     'the token had expired while our server was away',
     { fails: () => (becomes('tokenExpired')(), (phone.isBackEndAway = true)), within: 10 },
   ],

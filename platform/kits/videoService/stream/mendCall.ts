@@ -1,6 +1,5 @@
 import { CallingState, type Call as KitCall } from '@stream-io/video-react-native-sdk';
-
-const REJECT_WITHIN_MS = 4000;
+import { REJECT_WITHIN_MS } from '../limits';
 
 /** Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. */
 export function mendCall(call: KitCall): void {
@@ -21,7 +20,7 @@ export function mendCall(call: KitCall): void {
     }
   };
 
-  // It waits for a token, a socket and an answer, and every way out of the call waits behind it.
+  // The kit's own waits for a token, a socket and an answer, without end.
   call.reject = async (reason) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, fail) => {
