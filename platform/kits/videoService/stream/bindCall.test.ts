@@ -236,12 +236,21 @@ test('a session that was left while it was being joined can be joined again', as
   expect([first, second].map(stateOf)).toEqual(['left', 'joined']);
 });
 
-test('a call goes on at once after a change to another network', async () => {
+/** The kit's provider, which stands around a running call, tells it of an outage too. */
+test.each([
+  ['a change straight to another network', ['us', 'us']],
+  ['an outage that the provider tells first', ['provider', 'us', 'provider', 'us']],
+  ['an outage that the provider tells last', ['us', 'provider', 'us', 'provider']],
+])('a call goes on at once after %s', async (_, told) => {
   const { call, states } = await phone.ringing(HOST);
   await call.join();
   states.length = 0;
-  phone.changeNetwork(false);
-  phone.changeNetwork(true);
+  const { streamClient } = (call as BoundCall).kit.client;
+  for (const [at, by] of told.entries()) {
+    const isConnected = at >= told.length / 2;
+    if (by === 'us') phone.changeNetwork(isConnected);
+    else streamClient.updateNetworkConnectionStatus({ type: isConnected ? 'online' : 'offline' });
+  }
   await phone.after(1);
   expect(states).toEqual(['offline', 'reconnecting', 'joined']);
 });
