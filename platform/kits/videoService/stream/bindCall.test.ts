@@ -57,6 +57,15 @@ describe('what a call says of its devices is true when', () => {
     expect(media.open.size).toBe(0);
   });
 
+  test('the picture can’t be sent again after a reconnection, which the kit retries', async () => {
+    const { call } = await phone.ringing(HOST);
+    await call.join();
+    const { permissionsContext, camera, publish } = (call as BoundCall).kit.call;
+    permissionsContext.setPermissions([]);
+    await expect(publish(camera.state.mediaStream!, 2)).rejects.toThrow('No permission');
+    expect(devicesOf(call)).toEqual({ isMicrophoneOn: true, isCameraOn: true, open: 'audio video' });
+  });
+
   test('an audio call has been switched to video, and reloads', async () => {
     Object.assign(service, { type: 'audio_call', allowsVideo: false });
     const { call } = await phone.ringing(HOST);
