@@ -1,0 +1,33 @@
+import { expect, test, type Phone } from './support/test';
+
+const CAMERA = 'ExponentImagePicker.requestCameraPermissionsAsync';
+const MICROPHONE = 'ExpoAudio.requestRecordingPermissionsAsync';
+const asked = (phone: Phone) => [phone.calls(CAMERA).length, phone.calls(MICROPHONE).length];
+
+/** As Expo's modules answer where Android would still show its question. */
+async function callWithoutPermissions(phone: Phone) {
+  for (const read of [
+    'ExponentImagePicker.getCameraPermissionsAsync',
+    'ExpoAudio.getRecordingPermissionsAsync',
+  ]) {
+    phone.answer(read, async () => ({ status: 'denied', granted: false, canAskAgain: true }));
+  }
+  phone.open({ as: 'customer' });
+  await phone.press(/^Audio.* with Priya/);
+}
+
+test('a permission for "Only this time" is asked for again once it has run out @android', async ({
+  phone,
+  backend,
+}) => {
+  await callWithoutPermissions(phone);
+  await expect.poll(() => backend.requests('POST /bookings/bookings/')).toHaveLength(1);
+  expect(asked(phone)).toEqual([1, 1]);
+});
+
+test('who has refused is led to the settings, and not asked again @android', async ({ phone }) => {
+  phone.answer('PermissionsAndroid.shouldShowRequestPermissionRationale', async () => true);
+  await callWithoutPermissions(phone);
+  await expect.poll(phone.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
+  expect(asked(phone)).toEqual([0, 0]);
+});
