@@ -132,6 +132,7 @@ export const Strings = {
   ONLINE: 'Online',
   BUSY: 'Busy',
   HOST_MSG_LIMIT_REACHED: 'Message limit reached! Awaiting user response.',
+  NEW_MESSAGE: 'New message',
   MESSAGE_NOT_SENT: 'Message not sent. Please try again.',
   TEXT_MAX_PASTE_LENGTH: 40,
   TEXT_MAX_PASTE_LENGTH_EXCEEDED: 'You can paste up to 40 characters',

@@ -1,4 +1,4 @@
-import { expect, test } from './support/test';
+import { expect, test, type Phone } from './support/test';
 
 const PUSH = {
   sender: 'stream.chat',
@@ -31,6 +31,59 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
   await expect
     .poll(() => phone.calls(`${isAndroid ? 'IntentAndroid' : 'LinkingManager'}.openURL`))
     .toEqual([[LINK]]);
+});
+
+const shown = (phone: Phone) => phone.calls('NotifeeApiModule.displayNotification').flat();
+
+test('a push has words in front, whatever the service’s template sends', async ({ phone }) => {
+  phone.open({ as: 'customer' });
+  await phone.find('host-card');
+  const { title: _title, body: _body, ...bare } = PUSH;
+
+  phone.receivePush(bare);
+  await expect.poll(() => shown(phone)).toMatchObject([{ title: 'New message' }]);
+
+  const nested = { stream: { sender: 'stream.chat', id: 'm1', cid: 'messaging:one' } };
+  phone.receivePush(nested, { title: 'New message from Priya', body: 'Hello' });
+  const data = { ...nested.stream, url: LINK };
+  await expect
+    .poll(() => shown(phone).slice(1))
+    .toMatchObject([{ title: 'New message from Priya', body: 'Hello', data }]);
+});
+
+test('a push that the system has shown itself isn’t shown twice, and its press opens the link', async ({
+  phone,
+  os,
+}) => {
+  phone.open({ as: 'customer', inBackground: true });
+  phone.receivePush(PUSH, { title: 'Priya', body: 'Hello' });
+  await expect.poll(() => phone.events('chat_notification_received')).toHaveLength(1);
+  phone.bringToFront();
+  await phone.find('host-card');
+  expect(shown(phone)).toEqual([]);
+
+  phone.emit('rnfb_messaging_notification_opened', { messageId: 'push-1', data: PUSH });
+  await expect
+    .poll(() => phone.calls(`${os === 'android' ? 'IntentAndroid' : 'LinkingManager'}.openURL`))
+    .toEqual([[LINK]]);
+});
+
+test('the chat service learns of a push token that comes late, and of the next', async ({ phone }) => {
+  const registered: string[] = [];
+  phone.replace('chatClient', {
+    connect: async ({ id }: { id: string }) => ({ id }),
+    addPushDevice: async (token: string) => void registered.push(token),
+  });
+  phone.answer('NativeRNFBTurboMessaging.getToken', () => Promise.reject(new Error('No token yet')));
+  phone.open({ as: 'customer' });
+  await phone.press('Chat');
+  await expect.poll(() => phone.calls('NativeRNFBTurboMessaging.getToken').length).toBeGreaterThan(0);
+
+  for (const token of ['late', 'next']) {
+    phone.answer('NativeRNFBTurboMessaging.getToken', async () => token);
+    phone.emit('rnfb_messaging_token_refresh', { token });
+    await expect.poll(() => registered.at(-1)).toBe(token);
+  }
 });
 
 test('a press without a screen waits for the home, and counts once', async ({ phone, os }) => {

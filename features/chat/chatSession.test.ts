@@ -67,9 +67,22 @@ test.each([
 ])('build %s, removal works: %s; two starts do %j to the device', async (buildNumber, works, calls) => {
   recorder.answer('device.app', () => ({ buildNumber }));
   if (!works) recorder.answer('chatService.removePushDevice', () => Promise.reject(new Error('Down')));
-  await initializeChat();
-  await initializeChat();
+  for (let start = 1; start <= 2; start++) {
+    await initializeChat();
+    await wait(5); // nobody waits for the registration
+  }
   expect(deviceCalls()).toEqual(calls);
+});
+
+test('a device that couldn’t be registered for pushes is, half a minute later', async () => {
+  jest.useFakeTimers();
+  recorder.answer('notifications.pushToken', () => Promise.reject(new Error('No token yet')));
+  await initializeChat();
+  await jest.advanceTimersByTimeAsync(1000);
+  recorder.answer('notifications.pushToken', async () => 'late');
+  await jest.advanceTimersByTimeAsync(120_000);
+  jest.useRealTimers();
+  expect(deviceCalls()).toEqual(['add']);
 });
 
 test('the client gets the token at hand, then a fresh one, and that one again when there is no other', async () => {

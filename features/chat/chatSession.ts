@@ -13,9 +13,14 @@ import { getChatToken, storedChatToken, tokenSourceFrom } from './chatToken';
 /** Earlier builds registered the device with another push provider. */
 const FIRST_BUILD_WITH_PROVIDER = 21;
 
+const REGISTER_AGAIN_MS = 30_000;
+
 let disconnections = 0;
 /** From a logout's first chat step until the person has changed. */
 let isLeaving = () => false;
+/** While the last connected person is still there. */
+let wantsPushes = () => false;
+let nextRegistration: ReturnType<typeof setTimeout> | undefined;
 
 /** Like `watchPerson`, but over as soon as a logout begins: a start during it would register the device again. */
 export function watchChatSession(): () => boolean {
@@ -48,7 +53,7 @@ export async function initializeChat(): Promise<ChatOwner | undefined> {
 async function connectChatUser(token: string, isCurrent: () => boolean) {
   try {
     const owner = await connect(token, isCurrent);
-    if (owner) await attempt('Error at connectChatUser: ', () => registerPushDevice(isCurrent));
+    if (owner) void attempt('Error at connectChatUser: ', () => registerPushDevice(isCurrent));
     return owner;
   } catch (error) {
     if (error instanceof ChatTokenRefused) throw error;
@@ -64,19 +69,30 @@ async function connect(token: string, isCurrent: () => boolean) {
     : undefined;
 }
 
-async function registerPushDevice(isCurrent: () => boolean) {
-  const pushToken = await notifications.pushToken();
-  if (
-    !(await fetchData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED)) &&
-    Number(device.app().buildNumber) >= FIRST_BUILD_WITH_PROVIDER &&
-    (await unRegisterFCMToken(pushToken))
-  ) {
-    await saveData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED, true);
+/** Until it is done, nobody tells of a message that comes in the background: so a failure is followed by another try. */
+export async function registerPushDevice(isCurrent: () => boolean): Promise<void> {
+  wantsPushes = isCurrent;
+  clearTimeout(nextRegistration);
+  try {
+    const pushToken = await notifications.pushToken();
+    if (
+      !(await fetchData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED)) &&
+      Number(device.app().buildNumber) >= FIRST_BUILD_WITH_PROVIDER &&
+      (await unRegisterFCMToken(pushToken))
+    ) {
+      await saveData(STORAGE_KEYS.PUSH_PROVIDER_UPGRADED, true);
+    }
+    if (isCurrent()) await chatClient.addPushDevice(pushToken, getEnvVars().STREAM_PUSH_PROVIDER);
+  } catch (error) {
+    if (isCurrent()) nextRegistration = setTimeout(registerForChatPushes, REGISTER_AGAIN_MS);
+    throw error;
   }
-  if (!isCurrent()) return;
-  void attempt('Error registering the chat push device:', () =>
-    chatClient.addPushDevice(pushToken, getEnvVars().STREAM_PUSH_PROVIDER),
-  );
+}
+
+/** Once more, as after a push token that has come late, or has changed. */
+export function registerForChatPushes(): void {
+  if (wantsPushes())
+    void attempt('Error registering the chat push device:', () => registerPushDevice(wantsPushes));
 }
 
 /** Stops chat pushes to this device, and says whether that worked. */

@@ -76,9 +76,16 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     /** The same for Expo's modules, each of which has events of its own. */
     emitFromExpo: (module: string, event: string, value?: unknown) =>
       app().native.emitFromExpo(module, event, value),
-    receivePush: (data: Record<string, string>) => app().receivePush(data),
+    /** `notification` is what the system shows by itself in the background. */
+    receivePush: (data: object, notification?: { title?: string; body?: string }) =>
+      app().receivePush(data, notification),
+    /** Android starts a task without a screen, as services do. */
+    runTask: (name: string, data: object) => app().runTask(name, data),
     pressNotification: (notification: object) => app().pressNotification(notification),
     pressBack: () => app().emit('hardwareBackPress', {}),
+
+    /** Countdowns are so much further at their next tick. */
+    skip: (ms: number) => app().skip(ms),
 
     /** The names of all native methods called so far, oldest first. */
     callNames: () => app().native.calls.map(({ name }) => name),

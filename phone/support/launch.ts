@@ -83,6 +83,7 @@ export function launch(
     native,
     emit: runtime.emit,
     inside: runtime.inside,
+    skip: runtime.skip,
     /** The text of each module that has run, which is what a start costs. */
     modulesRun: () => modulesRun.map(String),
     navigation: () => [...containers.keys()].findLast((container) => container.isReady()),
@@ -97,9 +98,10 @@ export function launch(
       isShown = true;
       context.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
     },
+    runTask,
     /** Firebase delivers a push in one of three ways. */
-    receivePush(data: object) {
-      const message = { messageId: `push-${++pushes}`, data };
+    receivePush(data: object, notification?: object) {
+      const message = { messageId: `push-${++pushes}`, data, notification };
       if (isShown) return runtime.emit('rnfb_messaging_message_received', message);
       if (device.os === 'ios') return runtime.emit('rnfb_messaging_message_received_background', message);
       runTask('ReactNativeFirebaseMessagingHeadlessTask', message);

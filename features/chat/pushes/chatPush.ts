@@ -4,10 +4,11 @@ import type { PushData } from '@/platform/kits/notifications/contract';
 
 export const isChatPush = (data: PushData) => data.sender === 'stream.chat';
 
-export const conversationOf = (data: PushData): Conversation => ({
-  channelType: textOf(data.channel_type) ?? '',
-  channelId: textOf(data.channel_id) ?? '',
-});
+/** The service's standard push to iPhones names both parts in one. */
+export function conversationOf(data: PushData): Conversation {
+  const [type = '', id = ''] = textOf(data.cid)?.split(':') ?? [];
+  return { channelType: textOf(data.channel_type) ?? type, channelId: textOf(data.channel_id) ?? id };
+}
 
 const getChatDeeplink = (channelType: string, channelId: string) =>
   `mivo://mivo/Chat?channelType=${encodeURIComponent(channelType)}&channelId=${encodeURIComponent(channelId)}`;

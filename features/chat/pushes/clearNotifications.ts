@@ -1,13 +1,13 @@
 import { attempt } from '@/core/errors';
 import { notifications } from '@/platform/kits/notifications';
 import type { PushData } from '@/platform/kits/notifications/contract';
-import { isChatPush } from './chatPush';
+import { conversationOf, isChatPush } from './chatPush';
 
 type Which = { type: 'chat'; channelId: string } | { type: 'missedCalls' };
 
 const belongsTo = (which: Which, data: PushData) =>
   which.type === 'chat'
-    ? isChatPush(data) && data.channel_id === which.channelId
+    ? isChatPush(data) && conversationOf(data).channelId === which.channelId
     : data.type === 'call.missed';
 
 /** Takes one conversation's notifications, or those of missed calls, out of the tray. Never fails. */

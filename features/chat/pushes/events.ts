@@ -5,13 +5,15 @@ import { getActiveScreenName } from '@/core/navigation/navigationService';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { numberOf, textOf } from '@/core/utils/values';
 import type { Notification, PushData } from '@/platform/kits/notifications/contract';
+import { conversationOf } from './chatPush';
 
 function messageProperties(data: PushData, title: unknown, body: unknown) {
   const isHost = GlobalStateSingleton.getValue(GlobalStateConstants.IS_HOST);
   return {
-    channel_id: data.channel_id,
+    channel_id: conversationOf(data).channelId,
     screen_name: 'notification',
-    msg_id: data.message_id,
+    // On iOS, Firebase's kit takes "message_id" for its own.
+    msg_id: data.message_id ?? data.id,
     message_text: body,
     message_received_time: new Date().toISOString(),
     ...(isHost

@@ -5,6 +5,7 @@ import { notifications } from '@/platform/kits/notifications';
 import type { NotificationEvent, Push } from '@/platform/kits/notifications/contract';
 import { handleCallNotificationEvent, handleCallPush } from '../../calls/client/callPushes';
 import { registerForCallPushes } from '../../calls/client/videoClient';
+import { registerForChatPushes } from '../chatSession';
 import { isChatPush, withChatLink } from './chatPush';
 import { handleDisplayNotification } from './displayNotification';
 import { logNotificationReceived } from './events';
@@ -36,6 +37,7 @@ export function setFirebasePushListeners(): void {
   notifications.onNewToken((token) => {
     passTokenToCampaigns(token);
     registerForCallPushes();
+    registerForChatPushes();
   });
   notifications.onEvent(handleEvent);
   notifications.onOpenedPush((push) => {

@@ -3,6 +3,7 @@ export type PushData = Record<string, unknown>;
 /** A push, or a notification in the system's tray. */
 export interface Notification {
   id?: string;
+  /** A push's own words: in the background, the system itself shows one that has any. */
   title?: string;
   body?: string;
   data: PushData;
@@ -45,7 +46,7 @@ export interface Notifications {
   onPush(listener: (push: Push, isBackground: boolean) => Promise<void>): void;
   /** One listener, likewise: the system keeps only one for the background. */
   onEvent(listener: (event: NotificationEvent, isBackground: boolean) => Promise<void>): void;
-  /** iOS shows pushes by itself, and tells which one was opened. */
+  /** A push that the system itself has shown was opened. */
   onOpenedPush(listener: (push: Push) => void): void;
   /** The push or local notification whose tap started the app. */
   launchedBy(): Promise<Push | null>;
