@@ -13,7 +13,15 @@ test('the code of a payout is read from its SMS, and the back key leads home at 
   await phone.find('Auto-fetching OTP...');
   expect(phone.calls('OtpVerify.getOtp')).toHaveLength(1);
 
-  phone.emit('com.faizalshap.otpVerify:otpReceived', '<#> 123456 is your Mivo code. AbCdEfGhIjK');
+  // Android hands over one message for each start.
+  const receive = (text: string) => phone.emit('com.faizalshap.otpVerify:otpReceived', text);
+  receive('<#> 654321 is your Mivo code. AbCdEfGhIjK');
+  await expect.poll(phone.texts).not.toContain('Auto-fetching OTP...');
+  phone.skip(60_000);
+  await phone.press('Resend OTP');
+  await phone.find('Auto-fetching OTP...');
+  expect(phone.calls('OtpVerify.getOtp')).toHaveLength(3);
+  receive('<#> 123456 is your Mivo code. AbCdEfGhIjK');
   await expect.poll(phone.texts).not.toContain('Auto-fetching OTP...');
   await Promise.all([phone.press('Verify OTP'), phone.press('Verify OTP')]);
   await phone.find('Payment Initiated!');

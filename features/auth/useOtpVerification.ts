@@ -5,7 +5,7 @@ import { Strings } from '@/constants/strings';
 import { describeError, serverMessageOf } from '@/core/errors';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useSmsCode } from '@/core/useSmsCode';
+import { awaitSms, useSmsCode } from '@/core/useSmsCode';
 import { validateOtp } from '@/core/utils/validators';
 import { crashReports } from '@/platform/kits/crashReports';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
@@ -139,6 +139,7 @@ export function useOtpVerification(params: OtpScreenParams) {
   const [resend, isResending] = useOneAtATime(async () => {
     recordStep('Resend OTP button clicked', selectedCountry);
     setHint(infoHint());
+    awaitSms();
     await settle(authApiService.resendOTP(number), {
       done(sending) {
         crashReports.log('OTP resent');

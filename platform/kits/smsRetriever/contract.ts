@@ -3,5 +3,6 @@ export interface SmsRetriever {
   appHashes(): Promise<string[]>;
   /** Makes Android wait five minutes for one such message. */
   start(): Promise<void>;
+  /** Also told, in words without digits, when the five minutes are over. */
   onMessage(listener: (text: string) => void): () => void;
 }
