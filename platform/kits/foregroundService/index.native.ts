@@ -6,6 +6,7 @@ import type { ForegroundService, ServiceNotification } from './contract';
 const serviceTypes = () => ({ specialUse: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE });
 
 let taskTimer: ReturnType<typeof setInterval> | undefined;
+let endTask = () => {};
 let reportError: ((error: Error) => void) | undefined;
 
 async function show({ id, title, message, icon, largeIcon, color, serviceType }: ServiceNotification) {
@@ -40,9 +41,10 @@ export const foregroundService: ForegroundService = {
 
   async start(notification, task) {
     try {
-      // Only now, so that the kit stays unloaded for customers. Android keeps the service until this promise settles;
-      // `stop` ends it from outside.
-      notifee.registerForegroundService(() => new Promise<void>(() => {}));
+      // Only now, so that the kit stays unloaded for customers. Until this promise settles, all timers run in the
+      // background too.
+      const isOver = new Promise<void>((resolve) => (endTask = resolve));
+      notifee.registerForegroundService(() => isOver);
       await show(notification);
       clearInterval(taskTimer);
       taskTimer = setInterval(() => task.run(), task.everyMs);
@@ -56,6 +58,7 @@ export const foregroundService: ForegroundService = {
     clearInterval(taskTimer);
     taskTimer = undefined;
     await notifee.stopForegroundService();
+    endTask(); // not earlier: with its end, the kit forgets the service that runs
   },
 
   isRunning: () => taskTimer !== undefined,
