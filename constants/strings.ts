@@ -323,8 +323,6 @@ export const Strings = {
   MAX_EACH_IMAGE: (megabytes: number) => `Images can be a max size of ${megabytes}mb each`,
   TOO_MANY_IMAGES: (limit: number) => `Maximum of ${limit} images can be uploaded.`,
   IMAGE_TOO_LARGE: (megabytes: number) => `Image was greater than ${megabytes}MB. Please try again.`,
-  PERMISSION_REQUIRED: 'Permission required',
-  PICTURES_REFUSED: 'Permission to access the media library is required.',
   COMPLAINT_RECEIVED: 'We have received your issue and will get back to you soon',
   REPLY_TO_TICKET: 'Reply to Ticket',
   TICKET_UPDATED: 'Your ticket has been updated.',

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
 import { button, sendLink } from './support/steps';
-import { type App, expect, resolves, test } from './support/test';
+import { type App, expect, test } from './support/test';
 
 const FORM = 'GET /help-and-support/v2/form/';
 const SEND = 'POST /help-and-support/tickets/';
@@ -206,14 +206,6 @@ test('pictures keep to the field’s limits', async ({ app, page, backend }) => 
   await expect(button(page, 'Close')).toBeHidden();
   await button(page, 'Remove image 1').click();
   await expect(add).toHaveCount(1);
-
-  await app.answer('pickers.allowPictures', resolves(false));
-  await add.click();
-  await button(page, 'Choose from gallery').click();
-  await expect(page.getByText('Permission to access the media library is required.')).toBeVisible();
-  await button(page, 'OK').click();
-  await expect(page.getByRole('heading', { name: 'Select Images' })).toBeHidden();
-  await expect(button(page, 'View image 2')).toBeHidden();
 });
 
 test('a ticket’s pictures open in full, at the last one if asked for one beyond it', async ({

@@ -11,6 +11,20 @@ const telling =
   (...args) =>
     void setImmediate(() => args.at(-1)(...result));
 
+test('a photo of a certificate doesn’t tell where it was taken @ios', async ({ phone }) => {
+  phone.answer('ExponentImagePicker.launchImageLibraryAsync', async () => ({ canceled: true, assets: null }));
+  phone.open({ as: 'host' });
+  await phone.find('Your availability');
+  phone.navigate('CertificateListingScreen');
+  await phone.press('Upload');
+  await phone.press('Choose from gallery');
+
+  await expect.poll(() => phone.calls('ExponentImagePicker.launchImageLibraryAsync')).toHaveLength(1);
+  // At 1, the kit copies the original, with all that the camera wrote into it.
+  const [{ quality }] = phone.calls('ExponentImagePicker.launchImageLibraryAsync')[0]!;
+  expect(quality).toBeLessThan(1);
+});
+
 test('a PDF is picked, uploaded and shown', async ({ phone, backend }) => {
   const size = readFileSync(FILE).length;
   const asset = { uri: pathToFileURL(FILE).href, name: 'Thesis.pdf', mimeType: 'application/pdf', size };

@@ -14,6 +14,8 @@ test('a complaint takes a picture from the gallery along, once for a double tap'
   os,
 }) => {
   const hidden: boolean[] = [];
+  // The pickers need none.
+  phone.answer('ExponentImagePicker.requestMediaLibraryPermissionsAsync', async () => ({ status: 'denied' }));
   phone.answer('ExponentImagePicker.launchImageLibraryAsync', async ({ quality }) => {
     await phone.settle();
     const layers = phone.views('RCTView').filter(({ props }) => props.display === 'none');

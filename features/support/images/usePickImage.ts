@@ -1,6 +1,5 @@
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
-import { dialogs } from '@/platform/kits/dialogs';
 import { files } from '@/platform/kits/files';
 import { pickers } from '@/platform/kits/pickers';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
@@ -27,10 +26,6 @@ export function usePickImage({ config, formState, handleFormChange, onEnd }: Pic
   const { selectedImages, isImageAttaching } = formState;
 
   async function pick() {
-    if (!(await pickers.allowPictures())) {
-      dialogs.alert(Strings.PERMISSION_REQUIRED, Strings.PICTURES_REFUSED);
-      return;
-    }
     const image = await pickers.pickPicture(QUALITY);
     if (!image) return;
     if (limit !== undefined && selectedImages.length >= limit) {

@@ -8,10 +8,11 @@ export interface PickedFile {
   size?: number;
 }
 
-/** While the system's picker is open, iOS shows none of our modals: they would lie above it. */
+/**
+ * The system's own pickers, which need no permission. While one is open, iOS shows none of our modals: they would lie
+ * above it.
+ */
 export interface Pickers {
-  /** Whether pictures may be chosen. Only iOS asks. */
-  allowPictures(): Promise<boolean>;
   /** One picture, encoded anew at this quality from 0 to 1. Null when the person chooses none. */
   pickPicture(quality: number): Promise<PickedFile | null>;
   /** One document of this MIME type; some systems let others through. Null when the person chooses none. */

@@ -22,7 +22,6 @@ const describe = (file: File): PickedFile => ({
 });
 
 export const pickers = recorded<Pickers>('pickers', {
-  allowPictures: async () => true,
   pickPicture: () => chooseFile('image/*'), // a browser doesn't encode anew
   pickDocument: chooseFile,
 });
