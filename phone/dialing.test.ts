@@ -19,7 +19,8 @@ test('a search rings in silent mode, keeps the screen on, and gives both back', 
     .poll(() => backend.requests('PATCH /bookings/bookings/*/'))
     .toMatchObject([{ body: { status: 4, ended_by: 1 } }]);
   expect(phone.calls('ExpoAudio.setIsAudioActiveAsync')).toEqual(isIOS ? [[false]] : []);
-  const holds = phone.calls('ExpoKeepAwake.activate');
-  expect(holds).toHaveLength(1);
-  await expect.poll(() => phone.calls('ExpoKeepAwake.deactivate')).toEqual(holds);
+  expect(phone.calls('ExpoKeepAwake.activate')).toHaveLength(1);
+  await expect
+    .poll(() => phone.callNames().findLast((name) => name.startsWith('ExpoKeepAwake')))
+    .toMatch(/deactivate$/);
 });

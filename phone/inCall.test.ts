@@ -63,6 +63,27 @@ test('a host’s video call: preview, both pictures, face check, audio route, en
   expect(phone.shows('Hang up')).toBe(false);
 });
 
+test('a host’s screen stays on after a call, whose end lets it sleep', async ({ phone, backend }) => {
+  let isOn = false;
+  const held = new Set<string>();
+  phone.answer('ExpoKeepAwake.activate', async (tag) => {
+    if (held.size === 0) isOn = true;
+    held.add(tag);
+  });
+  phone.answer('ExpoKeepAwake.deactivate', async (tag) => {
+    if (held.delete(tag) && held.size === 0) isOn = false;
+  });
+  const call = await receiveRing(await openAsHost(phone), ringOf(backend, 'audio_call'));
+  await beJoined(call);
+  await phone.find('Hang up');
+  expect(isOn).toBe(true);
+
+  call.kit.call.state.setEndedAt(new Date());
+  await expect.poll(() => call.state.getState().callingState).toBe('left');
+  isOn = false; // the video kit's last step
+  await expect.poll(() => isOn).toBe(true);
+});
+
 test('a second ring waits for the running call, whose small window goes with it @android', async ({
   phone,
   backend,

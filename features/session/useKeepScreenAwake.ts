@@ -4,6 +4,9 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { screen } from '@/platform/kits/screen';
 
+/** So long the video kit may take to leave a call whose screen has gone. Then it lets the phone's screen sleep again. */
+const LEAVING_MS = 10_000;
+
 const keepAwake = () => void screen.keepAwake().catch(() => {});
 
 /** A host's screen stays on for the next call. The hold is never given back. */
@@ -14,8 +17,7 @@ export function useKeepScreenAwake(): void {
     if (isHost) keepAwake();
   }, [isHost]);
 
-  // The video kit lets the screen sleep again when a call ends.
   useAppEvent(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, () => {
-    if (isHost) keepAwake();
+    if (isHost) setTimeout(keepAwake, LEAVING_MS);
   });
 }

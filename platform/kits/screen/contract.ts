@@ -6,7 +6,7 @@ export interface Screen {
   /** Blocks screenshots and recordings. */
   preventCapture(): Promise<void>;
   allowCapture(): Promise<void>;
-  /** For the rest of the process. */
+  /** For the rest of the process. Say it again after a call, whose end lets the screen sleep. */
   keepAwake(): Promise<void>;
   /** A hold of its own, which `releaseAwake` gives back without touching any other. */
   holdAwake(tag: string): Promise<void>;

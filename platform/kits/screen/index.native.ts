@@ -3,6 +3,14 @@ import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-
 import * as LaunchScreen from 'expo-splash-screen';
 import type { Screen } from './contract';
 
+const holds = new Set<string>();
+
+/** Expo's module only acts on its first tag and on its last, while the video kit and each new window undo what it did. */
+async function applyHolds() {
+  await deactivateKeepAwake();
+  if (holds.size > 0) await activateKeepAwakeAsync();
+}
+
 export const screen: Screen = {
   async holdLaunchScreen() {
     LaunchScreen.setOptions({ fade: true });
@@ -11,7 +19,13 @@ export const screen: Screen = {
   hideLaunchScreen: () => LaunchScreen.hide(),
   preventCapture: () => preventScreenCaptureAsync(),
   allowCapture: () => allowScreenCaptureAsync(),
-  keepAwake: () => activateKeepAwakeAsync(),
-  holdAwake: (tag) => activateKeepAwakeAsync(tag),
-  releaseAwake: (tag) => deactivateKeepAwake(tag),
+  keepAwake: () => screen.holdAwake('for good'),
+  async holdAwake(tag) {
+    holds.add(tag);
+    await applyHolds();
+  },
+  async releaseAwake(tag) {
+    holds.delete(tag);
+    await applyHolds();
+  },
 };
