@@ -54,3 +54,13 @@ test('after "Resend OTP" the code is read from the new SMS, though the old one c
   receive('<#> 123456 is your Mivo code. AbCdEfGhIjK');
   await phone.find(/^Priya/);
 });
+
+test('a keystore that fails once shows nobody the login', async ({ phone }) => {
+  let reads = 0;
+  phone.answer('ExpoSecureStore.getValueWithKeyAsync', async (key) => {
+    if (reads++ === 0) throw new Error('The keystore is busy');
+    return phone.storage()[key];
+  });
+  phone.open({ as: 'customer' });
+  await expect.poll(phone.routes).toEqual(['HomeScreen']);
+});

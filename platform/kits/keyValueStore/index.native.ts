@@ -44,6 +44,13 @@ export const keyValueStore: KeyValueStore = {
 // A call that rings on a locked phone needs the tokens too.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
+/** Android's keystore now and then fails at a read that works a moment later, and whoever is signed in would see the login. */
+const readProtected = (key: string) =>
+  SecureStore.getItemAsync(key, options).catch(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    return SecureStore.getItemAsync(key, options);
+  });
+
 // Every request reads the token, and the keystore is slow. Nobody else writes there, so we may remember.
 const remembered = new Map<string, string | null>();
 
@@ -53,8 +60,7 @@ const markOf = (key: string) => `protected:${key}`;
 export const protectedStore: ProtectedStore = {
   async get(key) {
     if (!remembered.has(key)) {
-      const text =
-        (await AsyncStorage.getItem(markOf(key))) && (await SecureStore.getItemAsync(key, options));
+      const text = (await AsyncStorage.getItem(markOf(key))) && (await readProtected(key));
       if (!remembered.has(key)) remembered.set(key, text); // a write may have overtaken us
     }
     return remembered.get(key) ?? null;
