@@ -4,19 +4,19 @@ const CAMERA = 'ExponentImagePicker.requestCameraPermissionsAsync';
 const MICROPHONE = 'ExpoAudio.requestRecordingPermissionsAsync';
 const asked = (phone: Phone) => [phone.calls(CAMERA).length, phone.calls(MICROPHONE).length];
 
-/** As Expo's modules answer where Android would still show its question. */
+/** As Expo's modules answer after a refusal, and in some cases without one. */
 async function callWithoutPermissions(phone: Phone) {
   for (const read of [
     'ExponentImagePicker.getCameraPermissionsAsync',
     'ExpoAudio.getRecordingPermissionsAsync',
   ]) {
-    phone.answer(read, async () => ({ status: 'denied', granted: false, canAskAgain: true }));
+    phone.answer(read, async () => ({ status: 'denied', granted: false }));
   }
   phone.open({ as: 'customer' });
   await phone.press(/^Audio.* with Priya/);
 }
 
-test('a permission for "Only this time" is asked for again once it has run out @android', async ({
+test('who hasn’t refused is asked again, such as after a permission for "Only this time" @android', async ({
   phone,
   backend,
 }) => {

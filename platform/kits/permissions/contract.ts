@@ -4,6 +4,7 @@ export type Permission = 'camera' | 'microphone' | 'notifications' | 'bluetooth'
 export type PermissionStatus = 'granted' | 'denied' | 'undetermined';
 
 export interface Permissions {
+  /** On Android "undetermined" too after a refusal for good: the system then answers a request without a dialog. */
   status(permission: Permission): Promise<PermissionStatus>;
   /** Shows the system's dialog, if the system still offers one. */
   request(permission: Permission): Promise<PermissionStatus>;
