@@ -21,9 +21,9 @@ import type { Notification, NotificationEvent, Notifications, Push, PushData } f
 const OPEN_APP = { id: 'default', launchActivity: 'default' };
 
 /** On iOS, the hosted services' standard pushes have theirs inside a record. */
-const fieldsOf = ({ stream, ...fields }: PushData = {}): PushData => ({ ...fields, ...(stream as PushData) });
+const fieldsOf = ({ stream, ...fields }: PushData): PushData => ({ ...fields, ...(stream as PushData) });
 
-function toPush({ messageId, data, notification, sentTime }: RemoteMessage): Push {
+function toPush({ messageId, data = {}, notification, sentTime }: RemoteMessage): Push {
   const sound = notification?.ios?.sound;
   return {
     id: messageId,
@@ -36,11 +36,11 @@ function toPush({ messageId, data, notification, sentTime }: RemoteMessage): Pus
   };
 }
 
-const toNotification = ({ id, title, body, data }: KitNotification): Notification => ({
+const toNotification = ({ id, title, body, data = {} }: KitNotification): Notification => ({
   id,
   title,
   body,
-  data: fieldsOf(data),
+  data,
 });
 
 function toEvent({ type, detail }: Event): NotificationEvent | undefined {
@@ -129,6 +129,7 @@ export const notifications: Notifications = {
   shown: async () =>
     (await notifee.getDisplayedNotifications()).map(({ id, notification }) => ({
       ...toNotification(notification),
+      data: fieldsOf(notification.data ?? {}),
       id: id ?? notification.id,
     })),
   dismiss: (id) => notifee.cancelDisplayedNotification(id),
