@@ -12,7 +12,7 @@ import SplashScreen from './SplashScreen';
 /**
  * `load`: in a browser each screen is a chunk that comes when it is first opened; on phones its code runs only then.
  * `byLink`: whether a link from outside may open it. Never for a screen that calls, pays or pays out when it opens,
- * nor for a step of the sign-in.
+ * for a step of the sign-in, or for one that shows what only another screen can hand it.
  */
 export type Route<Name extends RouteName = any> = (
   | { byLink: true; load: LoadScreen<LinkedScreenProps<Name>> }
@@ -115,7 +115,7 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   // Therapy
   TherapistDetailScreen: {
     load: therapyScreen('TherapistDetailScreen'),
-    byLink: true,
+    byLink: false,
     options: { animation: 'slide_from_right' },
   },
   TherapistCallScreen: { load: callScreen('TherapistCallScreen'), byLink: false, guard: 'busy' },
@@ -157,29 +157,29 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
 
   // Help and support
   OtherIssueScreen: { load: supportScreen('OtherIssueScreen'), byLink: true },
-  ImagePreviewScreen: { load: supportScreen('ImagePreviewScreen'), byLink: true },
+  ImagePreviewScreen: { load: supportScreen('ImagePreviewScreen'), byLink: false },
   HelpAndSupportCategoryScreen: { load: supportScreen('HelpAndSupportCategory'), byLink: true },
   QuickHelpScreen: { load: supportScreen('QuickHelpScreen'), byLink: true },
   QuickHelpOptionScreen: { load: supportScreen('QuickHelpOptionScreen'), byLink: true },
   CallSupportScreen: { load: supportScreen('CallSupportScreen'), byLink: true },
   ChatSupportScreen: { load: supportScreen('ChatSupportScreen'), byLink: true },
-  CallFormDetailsScreen: { load: supportScreen('CallFormDetailsScreen'), byLink: true },
-  ChatFormDetailsScreen: { load: supportScreen('ChatFormDetailsScreen'), byLink: true },
+  CallFormDetailsScreen: { load: supportScreen('CallFormDetailsScreen'), byLink: false },
+  ChatFormDetailsScreen: { load: supportScreen('ChatFormDetailsScreen'), byLink: false },
   PaymentSupportScreen: { load: supportScreen('PaymentSupportScreen'), byLink: true },
-  PaymentDetailsScreen: { load: supportScreen('PaymentDetailsScreen'), byLink: true },
+  PaymentDetailsScreen: { load: supportScreen('PaymentDetailsScreen'), byLink: false },
   TicketListingPage: { load: supportScreen('TicketListingPage'), byLink: true },
   TicketDetailsScreen: { load: supportScreen('TicketDetailsScreen'), byLink: true },
-  VideoPlayerScreen: { load: supportScreen('VideoPlayerScreen'), byLink: true },
-  ReOpenTicketScreen: { load: supportScreen('ReOpenTicketScreen'), byLink: true },
-  OtherIssueDetailsScreen: { load: supportScreen('OtherIssueDetailsScreen'), byLink: true },
+  VideoPlayerScreen: { load: supportScreen('VideoPlayerScreen'), byLink: false },
+  ReOpenTicketScreen: { load: supportScreen('ReOpenTicketScreen'), byLink: false },
+  OtherIssueDetailsScreen: { load: supportScreen('OtherIssueDetailsScreen'), byLink: false },
 
   // Ratings
-  ListenerFeedbackScreen: { load: ratingScreen('ListenerFeedbackScreen'), byLink: true },
+  ListenerFeedbackScreen: { load: ratingScreen('ListenerFeedbackScreen'), byLink: false },
   AppFeedBackScreen: { load: ratingScreen('AppFeedbackScreen'), byLink: true },
 
   // Certificates
   CertificateListingScreen: { load: certificateScreen('ExpertsCertificateListing'), byLink: true },
-  CertificatePreview: { load: certificateScreen('CertificatePreviewScreen'), byLink: true },
+  CertificatePreview: { load: certificateScreen('CertificatePreviewScreen'), byLink: false },
 };
 
 export function guardOf({ name, params }: GuardedRoute): Guard | undefined {

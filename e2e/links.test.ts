@@ -1,3 +1,4 @@
+import { sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const WALLET_LINK = 'mivo://mivo/WalletScreen/offers?source=spring%20sale';
@@ -41,6 +42,7 @@ test('while the app runs, only a link to an open route leads anywhere', async ({
     'mivo://mivo/NoSuchScreen',
     'mivo://mivo/RedirectingToRazorpayScreen?source=link',
     'mivo://mivo/HomeScreen?screen=ConnectingScreenTest',
+    'mivo://mivo/ListenerFeedbackScreen?bookingData=9',
   ];
   for (const [sent, link] of inVain.entries()) {
     await app.emit('links.onLink', link);
@@ -50,6 +52,26 @@ test('while the app runs, only a link to an open route leads anywhere', async ({
   await app.emit('links.onLink', WALLET_LINK);
 
   await expectWalletOpened(app);
+});
+
+test('a stranger’s link shows none of their words, pictures or films', async ({ app, page }) => {
+  await app.open({ as: 'customer' });
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  const words = encodeURIComponent('Pay ₹499 to stranger.example');
+  for (const link of [
+    `OtherIssueScreen?titleData=${words}`,
+    `FindRandomTherapist?therapistName=${words}`,
+    'CertificatePreview?fileUri=https://stranger.example/picture.png',
+    'VideoPlayerScreen?videoData=https://stranger.example/film.mp4',
+    `QuickHelpOptionScreen?issueId=401&type=1&description=${words}&title=${words}`,
+  ]) {
+    await sendLink(app, link);
+    const params = await page.evaluate(() =>
+      devTools.navigationRef.getRootState()!.routes.map((route) => route.params),
+    );
+    expect.soft(JSON.stringify(params), link).not.toContain('stranger');
+  }
+  await expect(page.getByRole('heading', { name: 'How do I make my first call?' })).toBeVisible();
 });
 
 test("AppsFlyer's link opens its screen, unless AppsFlyer says that it found none", async ({ app }) => {

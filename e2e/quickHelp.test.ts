@@ -67,10 +67,6 @@ test('an answer from the server runs nothing, and a broken video can be closed',
   await expect(page.getByText("This video can't be played")).toBeVisible();
   await button(page, 'Close').click();
   await expect(page.getByText('Hello')).toBeVisible();
-
-  await app.navigate('VideoPlayerScreen', { videoData: 'file:///sdcard/private.mp4' });
-  await expect(button(page, 'Close')).toBeVisible();
-  await expect(video(app)).toHaveCount(0);
 });
 
 test('a picture that can’t be loaded says so', async ({ app, page, backend }) => {

@@ -2,7 +2,7 @@ import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
 import { historyTab } from './support/history';
 import { choosePackage, payAtGateway } from './support/paying';
-import { button, dismissSheet, sendLink, sheet, untilSheetIsUp } from './support/steps';
+import { button, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const CALL_RATING = 'POST /bookings/feedback/';
@@ -287,7 +287,6 @@ test('a rating that isn’t taken or confirmed stays with its text, and can be s
   await app.navigate('ListenerFeedbackScreen', { bookingData: { id, expert: { name: 'Priya' } } });
   await stars(app, 1).click();
   await page.getByRole('textbox').fill('She insulted me');
-  await sendLink(app, 'ListenerFeedbackScreen?bookingData=9');
 
   backend.fail(CALL_RATING, { status: 400, body: { message: 'Too many ratings today' } });
   await button(page, 'Submit').click();
@@ -305,17 +304,6 @@ test('a rating that isn’t taken or confirmed stays with its text, and can be s
     rating: 1,
     other_text: 'She insulted me',
   });
-});
-
-test('a link to the rating of a call knows no call, so nothing is sent', async ({ app, page, backend }) => {
-  await app.open({ as: 'customer' });
-  await expect.poll(app.routes).toEqual(['HomeScreen']);
-  await sendLink(app, 'ListenerFeedbackScreen?bookingData=9');
-  await expect(page.getByRole('heading', { name: 'Did this conversation help' })).toBeVisible();
-  await stars(app, 3).click();
-  await button(page, 'Submit').click();
-  await expect.poll(app.routes).toEqual(['HomeScreen']);
-  expect(backend.requests(CALL_RATING)).toEqual([]);
 });
 
 test('each screen that hosts the sheet shows a raised prompt', async ({

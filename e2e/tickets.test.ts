@@ -10,7 +10,7 @@ import {
   unreadDots,
 } from './support/complaining';
 import { DAY_IN_MINUTES } from './support/history';
-import { button, sendLink, sheet } from './support/steps';
+import { button, sheet } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const { ATTACHMENT_REQUESTED } = TicketRequestStatus;
@@ -121,11 +121,7 @@ test('a recharge leads to a complaint about that very order; a host chooses amon
   await expect(row(host, /₹.*Withdrawal/)).toBeVisible();
 });
 
-test('a ticket that doesn’t load says so, and comes with the network; a link without one opens an empty page', async ({
-  app,
-  page,
-  backend,
-}) => {
+test('a ticket that doesn’t load says so, and comes with the network', async ({ app, page, backend }) => {
   const { id } = backend.addTicket('customer', { description: 'The call dropped' });
   backend.fail('GET /help-and-support/tickets/*/timeline/', { times: 'always' });
   await app.open({ as: 'customer' });
@@ -139,10 +135,6 @@ test('a ticket that doesn’t load says so, and comes with the network; a link w
   backend.mend();
   await app.reconnect();
   await expect(page.getByText('The call dropped')).toBeVisible();
-
-  await sendLink(app, 'PaymentDetailsScreen?item=7&updateItemViewedStatus=8');
-  await expect(button(page, 'Back, Payment Details')).toBeVisible();
-  await expect(page.getByText('Please select your issue')).toBeHidden();
 });
 
 test('a ticket shows how it stands, though the list is older, and is resolved though the answer is lost', async ({

@@ -166,7 +166,7 @@ test('a link tells of no order and names no booking', async ({ app, page }) => {
   await button(page, 'Add 50 coins').click();
   await expect
     .poll(() => page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params))
-    .toMatchObject({ selectedPackage: { id: 3 }, source: 'wallet_screen', bookingData: null });
+    .toMatchObject({ selectedPackage: { id: 3 }, source: 'wallet_screen', bookingData: undefined });
 });
 
 test('the rate is asked for again only when the catalogue’s differs, and the explainer follows it', async ({

@@ -36,6 +36,8 @@ export const routeParams = (
   VideoPlayerScreen: { videoData: 'https://example.com/video.mp4' },
   ReOpenTicketScreen: { ticketId: 9 },
   OtherIssueDetailsScreen: { item: { id: 9, ticketDetail: { id: 9 } } },
+  ListenerFeedbackScreen: { bookingData: { id: 7, expert: { name: 'Priya' } } },
+  CertificatePreview: { fileUri: 'https://example.com/certificate.png' },
   EarningWithdrawalScreen: { availableBalanceForWithdrawal: 6000, minWithdrawalAmount: 100 },
   EarningWithdrawalSuccessfulScreen: { withdrawalData: payout },
   WithdrawalVerificationScreen: { withDrawalVerificationData: { ...payout, walletBalance: 6000 } },

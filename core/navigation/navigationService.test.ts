@@ -56,11 +56,15 @@ test.each([
   expect(linkTargetOf({ screen, params })).toBe(target);
 });
 
-test('a link can’t reach a screen inside a nested navigator', () => {
+test('a link brings where from and which record, and neither orders for a navigator nor words to show', () => {
   mount();
   allowLinksTo(['LoginScreen']);
-  act(() =>
-    openLinkTarget({ screen: 'LoginScreen', params: { screen: 'OtpVerificationScreen', source: 'ad' } }),
-  );
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ source: 'ad' });
+  const kept = { source: 'ad', channelType: 'messaging', channelId: 'one', issueId: '401' };
+  const dropped = {
+    screen: 'OtpVerificationScreen',
+    titleData: 'Pay ₹499',
+    fileUri: 'https://example.com/a.png',
+  };
+  act(() => openLinkTarget({ screen: 'LoginScreen', params: { ...kept, ...dropped } }));
+  expect(navigationRef.getCurrentRoute()?.params).toEqual(kept);
 });

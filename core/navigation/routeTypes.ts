@@ -27,13 +27,10 @@ export interface ScreenProps<Name extends RouteName> {
   route: { key: string; params: RouteParams[Name] };
 }
 
-/** A link may leave out any parameter, or bring any text in its place. */
-export type FromLink<Params> = { [Key in keyof NonNullable<Params>]?: NonNullable<Params>[Key] | string };
-
-/** The route table accepts no other props for a screen that links can open. */
+/** A link leaves out most parameters (linkTargets.ts), so the route table accepts no other props for what it can open. */
 export interface LinkedScreenProps<Name extends RouteName> {
   navigation: ScreenNavigation<Name>;
-  route: { key: string; params?: FromLink<RouteParams[Name]> };
+  route: { key: string; params?: Partial<NonNullable<RouteParams[Name]>> };
 }
 
 declare global {

@@ -21,9 +21,9 @@ export function numberOf(value: unknown): number | undefined {
   return typeof number === 'number' && Number.isFinite(number) ? number : undefined;
 }
 
-/** A record as a sender handed it to a route. A link brings a text in its place, or nothing. */
-export const recordOf = <Item extends object>(param: Item | string | null | undefined): Item | undefined =>
-  param && typeof param === 'object' ? param : undefined;
+/** A record as the server should have sent it: anything else counts as missing. */
+export const recordOf = <Item extends object>(value: Item | string | null | undefined): Item | undefined =>
+  value && typeof value === 'object' ? value : undefined;
 
 /** The same elements, in any order. */
 export function areArraysEqual(a: readonly (string | number)[], b: readonly (string | number)[]): boolean {

@@ -8,7 +8,6 @@ import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { openAppSettings } from '@/core/utils/device';
-import { recordOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { Icon, type IconName } from '@/ui/Icon';
@@ -25,13 +24,12 @@ export default function PermissionsGuideScreen({
 }: LinkedScreenProps<'PermissionsGuideScreen'>) {
   const logView = useEffectEvent(() => {
     const { source = null, index = null, expert } = route.params ?? {};
-    const host = recordOf(expert);
     logScreenEvent(AnalyticsConstants.VIEWED_PERMISSION_SCREEN, {
       ...ON_THIS_SCREEN,
       source,
       card_position: index,
-      host_id: host?.id,
-      host_user_name: host?.name,
+      host_id: expert?.id,
+      host_user_name: expert?.name,
     });
   });
   useEffect(() => logView(), []);

@@ -2,18 +2,15 @@ import { useEffect, useEffectEvent } from 'react';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/tokens';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CertificatePreview, isThisImageUri, Strings } from '@/libs/experts-certificates';
 import { PartsProvider } from '@/libs/ui-kit/parts';
-import { isWebAddress } from '@/platform/views/isWebAddress';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { parts } from '@/ui/parts';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
 
-/** One certificate's file. A link may bring any text as its address: only the web's count. */
-export function CertificatePreviewScreen({ navigation, route }: LinkedScreenProps<'CertificatePreview'>) {
-  const given = route.params?.fileUri;
-  const fileUri = given && isWebAddress(given) ? given : undefined;
+export function CertificatePreviewScreen({ navigation, route }: ScreenProps<'CertificatePreview'>) {
+  const { fileUri } = route.params;
 
   const logView = useEffectEvent(() =>
     logScreenEvent(A.VIEWED_CERTIFICATE_PREVIEW, {

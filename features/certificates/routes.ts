@@ -1,7 +1,7 @@
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     CertificateListingScreen: undefined;
-    CertificatePreview: { fileUri?: string } | undefined;
+    CertificatePreview: { fileUri: string };
   }
 }
 

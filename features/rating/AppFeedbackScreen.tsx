@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { numberOf } from '@/core/utils/values';
 import {
   FEEDBACK_TYPE,
   RATING_STATUS,
@@ -20,15 +19,15 @@ import { useThanks } from './useThanks';
 
 type Params = LinkedScreenProps<'AppFeedBackScreen'>['route']['params'];
 
-/** A link brings texts. */
-function triggerOf({ triggerSource, triggerEntityId, triggerEntityType }: Params = {}): RatingTrigger {
-  const source = Object.values(TRIGGER_SOURCE).find((code) => code === numberOf(triggerSource));
-  return {
-    source: source ?? TRIGGER_SOURCE.BOOKING,
-    entityId: numberOf(triggerEntityId) ?? 0,
-    entityType: triggerEntityType || Strings.ENTITY_TYPE_BOOKING,
-  };
-}
+const triggerOf = ({
+  triggerSource = TRIGGER_SOURCE.BOOKING,
+  triggerEntityId = 0,
+  triggerEntityType = Strings.ENTITY_TYPE_BOOKING,
+}: Params = {}): RatingTrigger => ({
+  source: triggerSource,
+  entityId: triggerEntityId,
+  entityType: triggerEntityType,
+});
 
 /** Somebody rates the app. A high rating is handed over to the sheet on the screen below, which leads to the store. */
 export function AppFeedbackScreen({ route: { params } }: LinkedScreenProps<'AppFeedBackScreen'>) {

@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { recordOf, textOf } from '@/core/utils/values';
+import { textOf } from '@/core/utils/values';
 import { FEEDBACK_TYPE, TRIGGER_SOURCE, useSubmitListenerFeedback } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
 import { ratingConfig } from './ratingConfig';
@@ -17,21 +17,17 @@ import { useThanks } from './useThanks';
 const LAST_THANKED_RATING = 4;
 
 /** A customer rates the call that has just ended. */
-export function ListenerFeedbackScreen({ route }: LinkedScreenProps<'ListenerFeedbackScreen'>) {
-  // A link that comes meanwhile doesn't change which call is rated.
-  const [params] = useState(route.params ?? {});
-  const booking = recordOf(params.bookingData);
-  const name = textOf(booking?.expert?.name);
+export function ListenerFeedbackScreen({ route }: ScreenProps<'ListenerFeedbackScreen'>) {
+  const { bookingData: booking, isTherapistCall } = route.params;
+  const name = textOf(booking.expert?.name);
   const reasons = useReasons(FEEDBACK_TYPE.BOOKING);
   const { submitListenerFeedbackAsync } = useSubmitListenerFeedback(ratingConfig);
   const thank = useThanks();
   const isInFront = useIsInFront();
   const tracking = useAppRatingTracking({
     screen_name: Strings.SCREEN_LISTENER_FEEDBACK,
-    reference_type: params.isTherapistCall
-      ? AnalyticsConstants.THERAPIST_CALL_RATING
-      : Strings.ENTITY_TYPE_BOOKING,
-    reference_id: booking?.id,
+    reference_type: isTherapistCall ? AnalyticsConstants.THERAPIST_CALL_RATING : Strings.ENTITY_TYPE_BOOKING,
+    reference_id: booking.id,
     rating_flow_type: Strings.RATING_FLOW_HOST_RATING,
   });
 
@@ -39,7 +35,6 @@ export function ListenerFeedbackScreen({ route }: LinkedScreenProps<'ListenerFee
   useEffect(() => logView(), []);
 
   async function submit(request: RatingRequest, event: SentRating) {
-    if (!booking?.id) return;
     tracking.trackTapRatingSubmit(event);
     const trigger = createTriggerData(TRIGGER_SOURCE.BOOKING, booking.id);
     const { transformed } = await submitListenerFeedbackAsync({

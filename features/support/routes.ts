@@ -11,8 +11,6 @@ import type {
   TicketDetail,
 } from './types';
 
-/** All of these routes are open to links, which bring texts in place of any of this: see `recordOf`. */
-
 interface FromList<Item> {
   item: Item;
   /** The list's: told that the person has seen the row's ticket. */

@@ -113,6 +113,7 @@ export function transformTherapistCardItem(profile: TherapistProfile) {
   };
 }
 
-/** A link brings only texts, and a past session the server's record. */
-export const isTherapistCard = (value: unknown): value is TherapistCardItem =>
-  typeof value === 'object' && value !== null && 'availabilityStatus' in value;
+/** A past session brings the server's record instead. */
+export const isTherapistCard = (
+  therapist: TherapistCardItem | TherapistProfile,
+): therapist is TherapistCardItem => 'availabilityStatus' in therapist;

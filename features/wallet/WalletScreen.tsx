@@ -23,11 +23,10 @@ import { OrderStatusAnimation } from './shop/OrderStatusAnimation';
 import { RateNote } from './shop/RateNote';
 import { GRID_WIDTH, RechargePackageOption } from './shop/RechargePackageOption';
 import { useCatalogue } from './shop/useCatalogue';
-import { readWalletParams } from './shop/walletParams';
 import { UserWalletBalance } from './UserWalletBalance';
 
 export default function WalletScreen({ navigation, route }: LinkedScreenProps<'WalletScreen'>) {
-  const { source, bookingData, order } = readWalletParams(route.params);
+  const { source, bookingData, ...order } = route.params ?? {};
   const { walletBalance } = useGlobalContext('walletBalance');
   const { data: catalogue, error, refetch } = useCatalogue();
   const [selectedPackage, setSelectedPackage] = useState<RechargePackage>();
@@ -37,7 +36,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
   const rate = catalogue?.exchange_rate_info;
 
   const logView = useEffectEvent(() =>
-    logScreenEvent(A.VIEWED_TOPUP_SCREEN, { screen_name: A.TOPUP_SCREEN, source }),
+    logScreenEvent(A.VIEWED_TOPUP_SCREEN, { screen_name: A.TOPUP_SCREEN, source: source || null }),
   );
   useEffect(() => logView(), []);
   // While the catalogue loads: banners that came after it would push the packages from under a finger.
@@ -57,7 +56,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
       wallet_balance: walletBalance,
       ...termsForAnalytics(item),
     });
-    navigation.replace(CHECKOUT, { selectedPackage: item, source: source ?? A.WALLET_SCREEN, bookingData });
+    navigation.replace(CHECKOUT, { selectedPackage: item, source: source || A.WALLET_SCREEN, bookingData });
   };
 
   const shop = (
@@ -100,7 +99,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
         <LoadFailed title="Couldn’t load the packages" error={error} onRetry={() => void refetch()} />
       )}
       {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
-      {order && !isCelebrated && (
+      {order.orderStatus !== undefined && !isCelebrated && (
         <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />
       )}
     </Layout>

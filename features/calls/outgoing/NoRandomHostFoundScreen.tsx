@@ -15,7 +15,7 @@ import { THERAPY_LABEL } from '../bookingSteps';
 import { OutlinedButton } from '../waiting/OutlinedButton';
 
 export function NoRandomHostFoundScreen({ route, navigation }: LinkedScreenProps<'NoRandomHostFoundScreen'>) {
-  const isTherapistFlow = String(route.params?.isTherapistFlow) === 'true';
+  const isTherapistFlow = route.params?.isTherapistFlow === true;
   const goHome = () => navigation.replace('HomeScreen');
   useBackKey(goHome);
 

@@ -1,16 +1,12 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType, CustomerSupportScreenConfigType } from '@/constants/enums';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { recordOf } from '@/core/utils/values';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CallSupportCard } from '../sessions/CallSupportCard';
-import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
 
 /** A call, with its ticket if it has one. */
-export function CallFormDetailsScreen({ navigation, route }: LinkedScreenProps<'CallFormDetailsScreen'>) {
-  const item = recordOf(route.params?.item);
-  if (!item) return <SupportFrame title="Call Details" />;
-
+export function CallFormDetailsScreen({ navigation, route }: ScreenProps<'CallFormDetailsScreen'>) {
+  const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail, duration, coins } = item;
   return (
     <ItemDetails
@@ -25,7 +21,7 @@ export function CallFormDetailsScreen({ navigation, route }: LinkedScreenProps<'
       viewedEvent={A.VIEWED_SESSION_DETAILS_SCREEN}
       eventProperties={{ [A.DURATION]: duration, [A.COINS]: coins }}
       source={A.CALL_SUPPORT_SCREEN}
-      updateItemViewedStatus={route.params?.updateItemViewedStatus}
+      updateItemViewedStatus={updateItemViewedStatus}
       spaceBelowTimeline={36}
     />
   );

@@ -1,19 +1,15 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType, CustomerSupportScreenConfigType } from '@/constants/enums';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { recordOf } from '@/core/utils/values';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { ChatSupportCard } from '../sessions/ChatSupportCard';
-import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
 
 const title = 'Chat Details';
 const withoutIssues = { [A.ISSUE_ID]: undefined };
 
 /** A chat, with its ticket if it has one. */
-export function ChatFormDetailsScreen({ navigation, route }: LinkedScreenProps<'ChatFormDetailsScreen'>) {
-  const item = recordOf(route.params?.item);
-  if (!item) return <SupportFrame title={title} />;
-
+export function ChatFormDetailsScreen({ navigation, route }: ScreenProps<'ChatFormDetailsScreen'>) {
+  const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail } = item;
   return (
     <ItemDetails
@@ -27,7 +23,7 @@ export function ChatFormDetailsScreen({ navigation, route }: LinkedScreenProps<'
       category="Recent Chats"
       viewedEvent={A.VIEWED_SESSION_DETAILS_SCREEN}
       eventProperties={withoutIssues}
-      updateItemViewedStatus={route.params?.updateItemViewedStatus}
+      updateItemViewedStatus={updateItemViewedStatus}
       spaceBelowTimeline={36}
     />
   );

@@ -1,17 +1,13 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportScreenConfigType } from '@/constants/enums';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { recordOf } from '@/core/utils/values';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { paymentKindOf } from '../payments/paymentKinds';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
-import { SupportFrame } from '../SupportFrame';
 import { ItemDetails } from './ItemDetails';
 
 /** A paid call, an earning, a withdrawal or a recharge, with its ticket if it has one. */
-export function PaymentDetailsScreen({ navigation, route }: LinkedScreenProps<'PaymentDetailsScreen'>) {
-  const item = recordOf(route.params?.item);
-  if (!item) return <SupportFrame title="Payment Details" />;
-
+export function PaymentDetailsScreen({ navigation, route }: ScreenProps<'PaymentDetailsScreen'>) {
+  const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail, renderType, duration, coins, amount } = item;
   return (
     <ItemDetails
@@ -36,7 +32,7 @@ export function PaymentDetailsScreen({ navigation, route }: LinkedScreenProps<'P
       viewedEvent={A.VIEWED_PAYMENT_DETAIL_SCREEN}
       eventProperties={{ [A.DURATION]: duration, [A.COINS]: coins, [A.AMOUNT]: amount }}
       source={A.PAYMENT_SUPPORT_SCREEN}
-      updateItemViewedStatus={route.params?.updateItemViewedStatus}
+      updateItemViewedStatus={updateItemViewedStatus}
       spaceBelowTimeline={20}
     />
   );

@@ -10,7 +10,6 @@ import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { recordOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
@@ -20,7 +19,7 @@ import { TicketInfoBlock } from './TicketInfoBlock';
 
 /** A ticket as it stands, without its history. No screen leads here, only links. */
 export function TicketDetailsScreen({ navigation, route }: LinkedScreenProps<'TicketDetailsScreen'>) {
-  const ticket = recordOf(route.params?.item);
+  const ticket = route.params?.item;
   return (
     <AppSafeScreenView>
       <View style={styles.screen}>

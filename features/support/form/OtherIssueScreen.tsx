@@ -12,7 +12,6 @@ import { languageIdsOf } from '@/core/models/user';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { recordOf } from '@/core/utils/values';
 import { crashReports } from '@/platform/kits/crashReports';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
@@ -29,14 +28,14 @@ function reportFailure(error: unknown): never {
   throw error;
 }
 
-const feedbackOf = (userFeedback: unknown) =>
-  userFeedback === null ? 'NA' : Number(userFeedback) === 1 ? 'no' : 'yes';
+const feedbackOf = (userFeedback: 0 | 1 | null | undefined) =>
+  userFeedback === null ? 'NA' : userFeedback === 1 ? 'no' : 'yes';
 
 /** Raises a complaint: about a call, a chat or a payment, about a help issue, or about anything else. */
 export function OtherIssueScreen({ navigation, route }: LinkedScreenProps<'OtherIssueScreen'>) {
   // A link that comes while somebody writes doesn't change what the complaint is about.
-  const [{ source, titleData, issueId, userFeedback, ...params }] = useState(route.params ?? {});
-  const entity = recordOf(params.entity);
+  const [params] = useState(route.params ?? {});
+  const { source, entity, titleData, issueId, userFeedback } = params;
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const { showSnackbar } = useSnackbar();
   const isFocused = useIsFocused();
@@ -82,7 +81,7 @@ export function OtherIssueScreen({ navigation, route }: LinkedScreenProps<'Other
       [A.ISSUE_ID]: issueId ?? '',
       [A.ATTACHMENT_FLAG]: selectedImages.length > 0,
     });
-    if (params.isNavigatedFromOutsideHelpAndSupport === true) navigation.goBack();
+    if (params.isNavigatedFromOutsideHelpAndSupport) navigation.goBack();
     else returnToHelpHome(navigation);
   }
 

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { logScreenEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { listOf, numberOf } from '@/core/utils/values';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { listOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { CloseButton } from '@/ui/CloseButton';
 import { ImageCarousel } from './ImageCarousel';
 
-export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'ImagePreviewScreen'>) {
-  const { uris, initialIndex, commonAnalyticsData } = route.params ?? {};
+export function ImagePreviewScreen({ navigation, route }: ScreenProps<'ImagePreviewScreen'>) {
+  const { uris, initialIndex, commonAnalyticsData } = route.params;
   const shown = listOf<string>(uris).filter(Boolean);
   const isEmpty = shown.length === 0;
 
@@ -26,12 +26,7 @@ export function ImagePreviewScreen({ navigation, route }: LinkedScreenProps<'Ima
       <View style={styles.screen}>
         <CloseButton style={styles.close} onPress={() => navigation.goBack()} />
         {!isEmpty && (
-          <ImageCarousel
-            uris={shown}
-            initialIndex={numberOf(initialIndex)}
-            pageShare={0.82}
-            dotsOffset={30}
-          />
+          <ImageCarousel uris={shown} initialIndex={initialIndex} pageShare={0.82} dotsOffset={30} />
         )}
       </View>
     </AppSafeScreenView>

@@ -4,7 +4,6 @@ import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { textOf } from '@/core/utils/values';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { gradientStyle } from '@/platform/views/gradientStyle';
@@ -32,8 +31,8 @@ export const QuickHelpOptionScreen = (props: AnswerScreenProps) => (
 /** The answer to one question, and what to do if it didn't help. */
 function AnswerScreen({ navigation, route }: AnswerScreenProps) {
   const params = route.params ?? {};
-  const { answer, video, feedbackType, hasFailed } = useAnswer(params);
-  const { footer, rate, raiseComplaint } = useAnswerFeedback(params, feedbackType);
+  const { title, answer, video, feedbackType, hasFailed } = useAnswer(params);
+  const { footer, rate, raiseComplaint } = useAnswerFeedback(params, title, feedbackType);
   const { showSnackbar } = useSnackbar();
   const isCovered = use(CoveredContext);
 
@@ -52,7 +51,7 @@ function AnswerScreen({ navigation, route }: AnswerScreenProps) {
         <Spinner />
       ) : (
         <View style={styles.page}>
-          <Answer title={textOf(params.title)} answer={answer} video={video} />
+          <Answer title={title} answer={answer} video={video} />
           {footer === 'thumbs' && <TavunFeedbackFooter onPress={rate} />}
           {footer === 'complaint' && <ComplaintFooter onPress={raiseComplaint} />}
         </View>

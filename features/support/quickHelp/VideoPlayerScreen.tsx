@@ -3,10 +3,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { gradientStyle } from '@/platform/views/gradientStyle';
-import { isWebAddress } from '@/platform/views/isWebAddress';
 import { Video } from '@/platform/views/Video';
 import { CloseButton } from '@/ui/CloseButton';
 import { Layout } from '@/ui/Layout';
@@ -17,11 +16,8 @@ import { StatusMessage } from '@/ui/StatusMessage';
 const PATIENCE_MS = 5000;
 
 /** An answer's video, over the whole screen. */
-export function VideoPlayerScreen({ navigation, route }: LinkedScreenProps<'VideoPlayerScreen'>) {
-  const address = route.params?.videoData ?? '';
-  const isPlayable = isWebAddress(address); // links open this screen too
-  const [playerState, setPlayerState] = useState<'loading' | 'ready' | 'failed'>('loading');
-  const state = isPlayable ? playerState : 'failed';
+export function VideoPlayerScreen({ navigation, route }: ScreenProps<'VideoPlayerScreen'>) {
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [isLate, setLate] = useState(false);
   const isCovered = use(CoveredContext);
   const insets = useSafeAreaInsets();
@@ -33,15 +29,13 @@ export function VideoPlayerScreen({ navigation, route }: LinkedScreenProps<'Vide
 
   return (
     <View style={styles.screen}>
-      {isPlayable && (
-        <Video
-          uri={address}
-          isPaused={isCovered}
-          style={StyleSheet.absoluteFill}
-          onReady={() => setPlayerState('ready')}
-          onFailure={() => setPlayerState('failed')}
-        />
-      )}
+      <Video
+        uri={route.params.videoData}
+        isPaused={isCovered}
+        style={StyleSheet.absoluteFill}
+        onReady={() => setState('ready')}
+        onFailure={() => setState('failed')}
+      />
       {state === 'ready' ? (
         <View style={[styles.scrim, { paddingTop: insets.top + 24 }]}>
           <Image source={require('@/assets/images/mivo-logo.png')} style={styles.logo} />

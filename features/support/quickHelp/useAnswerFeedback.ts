@@ -4,7 +4,6 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FeedbackChoiceType, FeedbackIntent } from '@/constants/enums';
 import { attempt } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
-import { recordOf, textOf } from '@/core/utils/values';
 import { sendVerdict } from './requests';
 import type { AnswerParams } from './useAnswer';
 
@@ -29,8 +28,11 @@ const wordFor = { positive: 'yes', negative: 'no' } as const;
 const codeOf = { positive: 0, negative: 1 } as const;
 
 /** What the person thinks of an answer. They are thanked at once, whatever becomes of the request. */
-export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, feedbackType: unknown) {
-  const entity = recordOf(params.entity);
+export function useAnswerFeedback(
+  { issueId = null, entity, source }: AnswerParams,
+  title: string | null,
+  feedbackType: unknown,
+) {
   const [choice, setChoice] = useState<Sentiment>();
   const [dislikedUnder, setDislikedUnder] = useState<unknown>(null);
 
@@ -71,16 +73,9 @@ export function useAnswerFeedback({ issueId = null, ...params }: AnswerParams, f
   }
 
   function raiseComplaint() {
-    const { source } = params;
     logTap(A.TAP_RAISE_COMPLAINT_CTA, choice, { [A.SOURCE]: source });
     const userFeedback = choice ? codeOf[choice] : null;
-    navigateTo('OtherIssueScreen', {
-      source,
-      entity,
-      titleData: textOf(params.title),
-      issueId,
-      userFeedback,
-    });
+    navigateTo('OtherIssueScreen', { source, entity, titleData: title, issueId, userFeedback });
   }
 
   return { footer, rate, raiseComplaint };

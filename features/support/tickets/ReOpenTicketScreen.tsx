@@ -4,8 +4,7 @@ import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/eve
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { recordOf } from '@/core/utils/values';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useDynamicForm } from '../form/formFields';
@@ -15,18 +14,18 @@ import { returnToHelpHome } from '../returnToHelpHome';
 import { reopenTicket } from './requests';
 import { ticketProperties } from './ticketProperties';
 
-export function ReOpenTicketScreen({ navigation, route }: LinkedScreenProps<'ReOpenTicketScreen'>) {
-  const { ticketId = '', analyticsData } = route.params ?? {};
+export function ReOpenTicketScreen({ navigation, route }: ScreenProps<'ReOpenTicketScreen'>) {
+  const { ticketId, analyticsData } = route.params;
   const { showSnackbar } = useSnackbar();
   const isFocused = useIsFocused();
   const { fields, query } = useDynamicForm(
     { ticket_id: ticketId, source: FormSourceType.REOPEN },
-    { enabled: isFocused && ticketId !== '' },
+    { enabled: isFocused },
   );
   const form = useSupportForm(fields, { send: handleSubmit, onSent: finish });
 
   const properties = {
-    ...ticketProperties({ ...recordOf(analyticsData), id: ticketId }),
+    ...ticketProperties({ ...analyticsData, id: ticketId }),
     [A.SCREEN_NAME]: A.REOPEN_TICKET_SCREEN,
   };
   const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties));

@@ -9,7 +9,6 @@ import { colors, spacing } from '@/constants/tokens';
 import { pushScreen } from '@/core/navigation/navigationService';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { numberOf } from '@/core/utils/values';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { trackCallFlow } from '../events';
 import { pageStyles } from '../look';
@@ -38,7 +37,7 @@ export function FindRandomTherapist({ navigation, route }: LinkedScreenProps<'Fi
     trackCallFlow(EVENT_NAMES.TAP_CONNECT_SIMILAR_HOST_CTA, 'TAP', SCREEN);
     pushScreen(Redirect.THERAPIST_RANDOM_CALL_SCREEN, {
       exclude_experts: excludeExpertId == null ? undefined : [excludeExpertId],
-      sourceBookingId: numberOf(sourceBookingId) ?? null,
+      sourceBookingId,
     });
   }
 
