@@ -13,6 +13,8 @@ export interface EnvConfig {
   WSS_BASE_URL: string;
   /** Where the built-in avatars are published. Ends with "/". */
   IMAGE_HOST_URL: string;
+  /** Where the server's animations are published, with a blank between two. No others are played. */
+  ANIMATION_HOST_URLS: string;
   GEOLOCATION_API_URL: string;
   /** Answers the caller's public address as `{ ip }`. */
   PUBLIC_IP_URL: string;
@@ -24,9 +26,11 @@ export interface EnvConfig {
   TRUECALLER_CLIENT_ID: string;
   /** Juspay's client id too. */
   JUSPAY_MERCHANT_ID: string;
+  /** Whether analytics services get chat messages and whatever else people write (analytics/README.md). */
+  SHARES_PEOPLES_WORDS: boolean;
   /** Shown on Razorpay's sheet. */
   RAZORPAY_LOGO_URL: string;
-  /** A Lottie file for the foot of the connecting screen; may be empty. */
+  /** A Lottie file on one of those hosts, for the foot of the connecting screen; may be empty. */
   CONNECTING_ANIMATION_URL: string;
   CASHFREE_ENVIRONMENT: 'SANDBOX' | 'PRODUCTION';
   JUSPAY_ENVIRONMENT: 'sandbox' | 'production';
@@ -47,6 +51,7 @@ const serviceKeys = (fallback: string) => ({
   RAZORPAY_LOGO_URL: process.env.EXPO_PUBLIC_RAZORPAY_LOGO_URL ?? 'https://images.example.com/logo.png',
   CONNECTING_ANIMATION_URL: process.env.EXPO_PUBLIC_CONNECTING_ANIMATION_URL ?? '',
   STREAM_PUSH_PROVIDER: 'MivoPushV2',
+  SHARES_PEOPLES_WORDS: process.env.EXPO_PUBLIC_SHARES_PEOPLES_WORDS === 'true',
 });
 
 function development(): EnvConfig {
@@ -59,6 +64,7 @@ function development(): EnvConfig {
     ...backEnd,
     ...serviceKeys('placeholder'),
     IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? `${backEnd.BASE_API_URL}pictures/`,
+    ANIMATION_HOST_URLS: process.env.EXPO_PUBLIC_ANIMATION_HOST_URLS ?? backEnd.BASE_API_URL,
     GEOLOCATION_API_URL:
       process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? `${backEnd.BASE_API_URL}outside/geo/json`,
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? `${backEnd.BASE_API_URL}outside/ip`,
@@ -73,6 +79,7 @@ function production(): EnvConfig {
     ...backEndAt(process.env.EXPO_PUBLIC_API_URL ?? 'https://api.example.com'),
     ...serviceKeys(''),
     IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? 'https://images.example.com/',
+    ANIMATION_HOST_URLS: process.env.EXPO_PUBLIC_ANIMATION_HOST_URLS ?? 'https://images.example.com/',
     GEOLOCATION_API_URL: process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? 'https://geo.example.com/json',
     PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? 'https://ip.example.com/',
     CASHFREE_ENVIRONMENT: 'PRODUCTION',

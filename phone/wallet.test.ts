@@ -27,7 +27,8 @@ for (const [end, event] of [
 }
 
 for (const [animation, played] of [
-  ['https://files.example.com/gift.json', true],
+  ['https://images.example.com/gift.json', true],
+  ['https://images.example.com.stranger.example/gift.json', false],
   ['file:///data/gift.json', false],
 ] as const) {
   test(`an offer’s animation at ${animation} is ${played ? 'rewound' : 'refused'}`, async ({

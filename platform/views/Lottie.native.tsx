@@ -1,7 +1,7 @@
 import LottieView, { type AnimationObject } from 'lottie-react-native';
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAnimationAddress } from './animationAddress';
+import { isOurAnimation } from './animationAddress';
 import type { LottieProps } from './Lottie.types';
 
 export function Lottie({
@@ -13,7 +13,7 @@ export function Lottie({
   onFinish,
   style,
 }: LottieProps) {
-  const isRefused = typeof source === 'string' && !isAnimationAddress(source);
+  const isRefused = typeof source === 'string' && !isOurAnimation(source);
   const finish = useEffectEvent(() => onFinish?.());
   useEffect(() => {
     if (isRefused) finish();

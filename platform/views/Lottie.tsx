@@ -1,12 +1,12 @@
 import type { AnimationItem } from 'lottie-web';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isAnimationAddress } from './animationAddress';
+import { isOurAnimation } from './animationAddress';
 import type { LottieProps } from './Lottie.types';
 
 async function contentOf(source: LottieProps['source'], signal: AbortSignal): Promise<object> {
   if (typeof source !== 'string') return JSON.parse(JSON.stringify(source)); // the player writes into it
-  if (!isAnimationAddress(source)) throw new Error('Not an https address');
+  if (!isOurAnimation(source)) throw new Error('Not on our hosts');
   const response = await fetch(source, { signal });
   const content = await response.json();
   if (!response.ok || !Array.isArray(content?.layers)) throw new Error('Not an animation');
