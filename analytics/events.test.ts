@@ -114,8 +114,27 @@ test('user properties go to Firebase as texts, and to MoEngage where they have a
   ]);
 });
 
-test('no service gets a sign-in token or a whole tax-card number', async () => {
-  const secrets = { firebase_id_token: 'eyJ.secret', pan_card_no: 'ABCDE1234F' };
+test('no service gets a sign-in token, a whole tax-card number or what people write', async () => {
+  const messages = [
+    'message_text',
+    'prev_message_text',
+    'prev_response_text',
+    'custom_user_content',
+    'summary',
+  ];
+  const answers = [
+    'feedback_text',
+    'answer_selected',
+    'name_entered',
+    'pan_card_name',
+    'vpa',
+    'certificate_title',
+  ];
+  const secrets = {
+    firebase_id_token: 'eyJ.secret',
+    pan_card_no: 'ABCDE1234F',
+    ...Object.fromEntries([...messages, ...answers].map((name) => [name, 'secret'])),
+  };
   await events.logEvent('login', secrets);
   events.logPurchaseEvent('purchase', { value: 1, currency: 'INR', extraParams: secrets });
   events.setUserProperties(secrets);

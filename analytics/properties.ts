@@ -1,4 +1,5 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { getEnvVars } from '@/core/env';
 import { logError } from '@/core/errors';
 import type { MetaProperties } from '@/platform/kits/meta/contract';
 
@@ -7,9 +8,30 @@ export type EventPropertyMap = Record<string, unknown>;
 
 const { FIREBASE_ID_TOKEN, PAN_CARD_NO } = AnalyticsConstants;
 
-/** Every property passes here on its way out: a sign-in token is dropped, a tax-card number keeps its last four characters. */
+/** People tell them to each other, to us or to a therapist, and to no advertiser (README.md says which is whose). */
+const PEOPLES_WORDS: readonly string[] = [
+  AnalyticsConstants.MESSAGE_TEXT,
+  AnalyticsConstants.PREV_MESSAGE_SENT,
+  AnalyticsConstants.PREV_RESPONSE_TEXT,
+  AnalyticsConstants.CUSTOM_USER_CONTENT,
+  AnalyticsConstants.SUMMARY,
+  AnalyticsConstants.NAME_ENTERED,
+  AnalyticsConstants.PAN_CARD_NAME,
+  AnalyticsConstants.VPA,
+  AnalyticsConstants.CERTIFICATE_TITLE,
+  'feedback_text',
+  'answer_selected',
+];
+
+const isSecret = (name: string) =>
+  name === FIREBASE_ID_TOKEN || (PEOPLES_WORDS.includes(name) && !getEnvVars().SHARES_PEOPLES_WORDS);
+
+/**
+ * Every property passes here on its way out. A sign-in token is dropped, and so are people's own words; a tax-card number
+ * keeps its last four characters.
+ */
 export function withoutSecrets(properties: EventPropertyMap = {}): EventPropertyMap {
-  const { [FIREBASE_ID_TOKEN]: _token, ...safe } = properties;
+  const safe = Object.fromEntries(Object.entries(properties).filter(([name]) => !isSecret(name)));
   if (safe[PAN_CARD_NO]) safe[PAN_CARD_NO] = asText(safe[PAN_CARD_NO]).replace(/.(?=.{4})/g, '*');
   return safe;
 }

@@ -50,9 +50,9 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
   await expect(card(page, 'Thesis')).toBeHidden();
   await expect(card(page, 'Photo of my diploma')).toBeVisible();
   expect(await app.eventProperties('tap_view_more')).toMatchObject([
-    { certificate_title: 'Active Listening and Emotional Support', certificate_status: 'approved' },
-    { certificate_title: 'Thesis', certificate_status: 'pending', category: 'tap' },
-    { certificate_title: 'Thesis' },
+    { certificate_status: 'approved' },
+    { certificate_status: 'pending', category: 'tap' },
+    {},
   ]);
 });
 

@@ -42,7 +42,6 @@ test('chat starts from the tab, and by itself ever after; a first message brings
   expect(await app.eventProperties('chat_message_received')).toMatchObject([
     {
       channel_id,
-      message_text: 'How was your day?',
       host_id: '5004',
       host_locale: '1, 2',
       free_messages_left: 3,

@@ -53,7 +53,7 @@ test('a push shows unless its conversation is open, and a press leads there and 
   await expect(bubble(app.page, 'Are you there?')).toBeVisible();
   await expect.poll(() => app.calls('notifications.dismiss')).toHaveLength(1);
   expect(await app.eventProperties('chat_notification_opened')).toMatchObject([
-    { channel_id: withMeera, host_id: '5005', host_user_name: 'Meera', message_text: 'Are you there?' },
+    { channel_id: withMeera, host_id: '5005', host_user_name: 'Meera' },
   ]);
 });
 

@@ -62,8 +62,8 @@ test('a host sees the user’s profile, and which messages were unread is logged
     .click();
   await expect(sheet(page)).toContainText(/Hindi, English.*Night owl/);
   expect(await app.eventProperties('unread_chat_message_viewed')).toMatchObject([
-    { message_text: 'three', unread_count: 2, prev_message_text: 'hello', user_locale: '1, 2' },
-    { message_text: 'two' },
+    { unread_count: 2, user_locale: '1, 2' },
+    {},
   ]);
 });
 

@@ -68,8 +68,11 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
     { message_type: 'paid', consecutive_message_sent_count: 3 },
   ]);
   expect(await app.eventProperties('chat_message_failed')).toMatchObject([
-    { failure_reason: 'no balance', message_type: 'paid', message_text: 'one too many' },
+    { failure_reason: 'no balance', message_type: 'paid' },
   ]);
+  // What people write to each other goes to no advertiser.
+  for (const service of ['firebaseAnalytics.logEvent', 'meta.logEvent', 'moEngage.trackEvent'])
+    expect(JSON.stringify(await app.calls(service))).not.toMatch(/(first|second) paid|one too many/);
 
   await expect(sheet(page)).toBeHidden();
   backend.change('customer', { chat: { free_message_balance: 2 } });
