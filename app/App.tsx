@@ -8,6 +8,7 @@ import { GlobalProvider } from '@/core/state/GlobalContext';
 import { ChatContextProvider } from '@/features/chat/ChatContext';
 import { KeyboardProvider } from '@/platform/views/KeyboardProvider';
 import { SystemDialogs } from '@/platform/views/SystemDialogs';
+import { AppSwitcherCover } from '@/ui/AppSwitcherCover';
 import { OverlaySnackbarProvider } from '@/ui/snackbar/OverlaySnackbarProvider';
 import { SnackbarProvider } from '@/ui/snackbar/SnackbarProvider';
 import { AppErrorBoundary } from './AppErrorBoundary';
@@ -35,6 +36,7 @@ export function App() {
         {devOnly && <devOnly.Overlay />}
       </SafeAreaProvider>
       <SystemDialogs />
+      <AppSwitcherCover />
     </View>
   );
 }

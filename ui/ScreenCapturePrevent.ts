@@ -1,26 +1,30 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, type ReactNode } from 'react';
+import { createStore } from 'zustand';
 import { attempt } from '@/core/errors';
 import { screen } from '@/platform/kits/screen';
 
 const DELAY_MS = 20;
 
-// Guards overlap: an incoming call lies above a guarded screen, and its end must not lay that screen open.
-let holders = 0;
+/** How many hold. They overlap: an incoming call lies above a guarded screen, and its end must not lay that screen open. */
+export const captureGuards = createStore(() => 0);
+const count = (change: number) => captureGuards.setState((holders) => holders + change, true);
 
 function hold(): () => void {
-  holders++;
+  count(1);
   const timer = setTimeout(
     () => attempt('Error preventing screen capture:', () => screen.preventCapture()),
     DELAY_MS,
   );
   return () => {
     clearTimeout(timer);
-    if (--holders === 0) void attempt('Error allowing screen capture:', () => screen.allowCapture());
+    count(-1);
+    if (captureGuards.getState() === 0)
+      void attempt('Error allowing screen capture:', () => screen.allowCapture());
   };
 }
 
-/** Blocks screenshots and recordings while its screen is focused; outside any screen, for as long as it is shown. */
+/** Blocks screenshots, recordings and the app switcher's picture while its screen is focused; outside any screen, for as long as it is shown. */
 export function ScreenCapturePrevent({ children }: { children?: ReactNode }): ReactNode {
   const navigation = use(NavigationContext);
 

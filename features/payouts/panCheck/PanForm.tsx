@@ -3,6 +3,7 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { panCheck, validateName, validatePanNumber } from '@/core/utils/validators';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
 import { complaint } from '../complaint';
@@ -27,6 +28,7 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
   const canSubmit = validateName(fullName) && validatePanNumber(panNumber);
   return (
     <ClosablePanel onClose={onClose}>
+      <ScreenCapturePrevent />
       <Text style={styles.info}>{Strings.PAN_INFO}</Text>
       <TavunTextInput
         label={Strings.ENTER_PAN_NAME}

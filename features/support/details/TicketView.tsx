@@ -6,6 +6,7 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import type { ScreenNavigation } from '@/core/navigation/routeTypes';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { returnToHelpHome } from '../returnToHelpHome';
 import { SupportFrame } from '../SupportFrame';
 import { TicketFooter } from '../tickets/TicketFooter';
@@ -36,8 +37,8 @@ export interface TicketViewProps {
   card?: ReactNode;
   eventProperties?: EventPropertyMap;
   spaceBelowTimeline?: number;
-  /** From the route's parameters: the list's, or what a link brought. */
-  updateItemViewedStatus?: ((id: Id) => void) | string;
+  /** The list's: told that the person has seen the row's ticket. */
+  updateItemViewedStatus?: (id: Id) => void;
 }
 
 /** A ticket with its history. The person can answer support, and reopen or resolve the ticket. */
@@ -80,7 +81,7 @@ export function TicketView({
 
   const itemId = entity ? entity.entityId : ticket.id;
   useEffect(() => {
-    if (typeof markAsViewed === 'function' && !ticket.isViewed && itemId) markAsViewed(itemId);
+    if (markAsViewed && !ticket.isViewed && itemId) markAsViewed(itemId);
   }, [markAsViewed, ticket, itemId]);
 
   function confirm() {
@@ -90,6 +91,7 @@ export function TicketView({
 
   return (
     <SupportFrame title={title}>
+      <ScreenCapturePrevent />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         {card}
         {data && (

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormScrollView } from '@/platform/views/FormScrollView';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { SupportFrame } from '../SupportFrame';
 import { Unloaded, type Load } from '../Unloaded';
 import { FormFields } from './FormFields';
@@ -21,6 +22,7 @@ interface FormScreenProps {
 export function FormScreen({ title, onBack, form, query, children }: FormScreenProps) {
   return (
     <SupportFrame title={title} onBack={onBack}>
+      <ScreenCapturePrevent />
       {form.fields ? (
         <>
           <FormScrollView contentContainerStyle={styles.content}>

@@ -3,7 +3,7 @@ export interface Screen {
   holdLaunchScreen(): Promise<void>;
   /** Fades out the system's launch screen, which stands from the start of the process. */
   hideLaunchScreen(): void;
-  /** Blocks screenshots and recordings. */
+  /** Blocks screenshots, recordings and the app switcher's picture. */
   preventCapture(): Promise<void>;
   allowCapture(): Promise<void>;
   /** For the rest of the process. Say it again after a call, whose end lets the screen sleep. */

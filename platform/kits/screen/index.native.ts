@@ -1,6 +1,12 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
-import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+import {
+  allowScreenCaptureAsync,
+  disableAppSwitcherProtectionAsync,
+  enableAppSwitcherProtectionAsync,
+  preventScreenCaptureAsync,
+} from 'expo-screen-capture';
 import * as LaunchScreen from 'expo-splash-screen';
+import { Platform } from 'react-native';
 import type { Screen } from './contract';
 
 const holds = new Set<string>();
@@ -17,8 +23,15 @@ export const screen: Screen = {
     await LaunchScreen.preventAutoHideAsync();
   },
   hideLaunchScreen: () => LaunchScreen.hide(),
-  preventCapture: () => preventScreenCaptureAsync(),
-  allowCapture: () => allowScreenCaptureAsync(),
+  async preventCapture() {
+    // Wholly blurred: at the usual half, large letters can be read. Android's switcher shows no guarded window anyway.
+    if (Platform.OS === 'ios') await enableAppSwitcherProtectionAsync(1);
+    await preventScreenCaptureAsync();
+  },
+  async allowCapture() {
+    if (Platform.OS === 'ios') await disableAppSwitcherProtectionAsync();
+    await allowScreenCaptureAsync();
+  },
   keepAwake: () => screen.holdAwake('for good'),
   async holdAwake(tag) {
     holds.add(tag);
