@@ -2,13 +2,16 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
-import type { GlobalValues } from '@/core/state/globalValues';
+import { startValues, type GlobalValues } from '@/core/state/globalValues';
 import { getGenderValueForMeta } from '@/core/storage/userData';
+import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
+import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
 import { meta } from '@/platform/kits/meta';
 import { debugLog } from './debugLog';
 import { asTexts } from './properties';
 import { identifyUser } from './services';
+import { unwatched } from './unwatched';
 
 type Session = Pick<
   GlobalValues,
@@ -37,6 +40,18 @@ export function useSetGlobalUserProperties() {
     void attempt('Setting user properties failed', () =>
       push({ user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount }),
     );
+}
+
+/** For the logout: whoever signs in next is nobody's successor. MoEngage and AppsFlyer have a way of their own. */
+export function forgetUser(): void {
+  const names = Object.keys(globalUserProperties(startValues));
+  unwatched('Forgetting the Firebase user id failed', firebaseAnalytics.setUserId(null));
+  unwatched(
+    'Forgetting the Firebase user properties failed',
+    firebaseAnalytics.setUserProperties(Object.fromEntries(names.map((name) => [name, null]))),
+  );
+  unwatched('Forgetting the crash-report user id failed', crashReports.setUserId(''));
+  meta.forgetUser();
 }
 
 function push(session: Session) {

@@ -22,6 +22,32 @@ test('a call’s push rings without a screen, also while the service can’t be 
   ]);
 });
 
+for (const [when, storage] of [
+  ['learns of only now', {}],
+  ['was still leaving when its process ended', { access: null, refresh: null }],
+] as const) {
+  test(`nothing is shown for a login that was ended from afar, which the phone ${when} @android`, async ({
+    phone,
+    backend,
+  }) => {
+    phone.open({ as: 'host', inBackground: true, storage });
+    backend.revokeTokens('host');
+    phone.receivePush({
+      sender: 'stream.video',
+      type: 'call.ring',
+      call_cid: 'default:1',
+      receiver_id: '5004',
+    });
+    await phone.settle();
+    if (!('access' in storage)) await expect.poll(phone.storage).not.toHaveProperty('stream_id');
+
+    phone.receivePush({ sender: 'stream.video', type: 'call.missed', created_by_display_name: 'Arjun' });
+    phone.receivePush({ sender: 'stream.chat', channel_type: 'messaging', channel_id: 'one', body: 'Hello' });
+    await phone.settle();
+    expect(phone.calls('NotifeeApiModule.displayNotification')).toEqual([]);
+  });
+}
+
 test('a tap on a missed call’s notification opens the call logs @android', async ({ phone }) => {
   phone.open({ as: 'host' });
   await phone.find('Audio');

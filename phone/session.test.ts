@@ -30,3 +30,43 @@ test('a customer signs in, follows the feed, is remembered and logs out', async 
   expect(phone.storage()).not.toHaveProperty('access');
   await expect.poll(backend.openSockets).toEqual([]);
 });
+
+test('whoever comes after a logout is nobody’s successor, and finds no pictures or files', async ({
+  phone,
+}) => {
+  phone.open({ as: 'customer' });
+  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', 'fonts']) phone.cache().add(name);
+  await phone.press(/^Profile/);
+  await phone.press('Log Out');
+  await phone.find(/Are you sure/);
+  await phone.press('Log Out');
+  await expect.poll(() => [...phone.cache()]).toEqual(['fonts']);
+
+  const last = (method: string) => phone.calls(method).at(-1);
+  expect(last('NativeRNFBTurboAnalytics.setUserId')).toEqual([null]);
+  expect(last('NativeRNFBTurboAnalytics.setUserProperties')).toMatchObject([
+    { user_id: null, username: null, mobile_number: null },
+  ]);
+  expect(last('NativeRNFBTurboCrashlytics.setUserId')).toEqual(['']);
+  expect(last('FBAppEventsLogger.setUserID')).toEqual([null]);
+  expect(last('FBAppEventsLogger.setUserData')).toEqual([
+    { phone: '', firstName: '', gender: '', country: '' },
+  ]);
+  expect(last('RNAppsFlyer.anonymizeUser')?.[0]).toBe(true);
+  expect(phone.callNames()).toContain('ExpoImage.clearDiskCache');
+});
+
+test('iPhones’ app switcher shows no guarded screen, nor what lies above it @ios', async ({ phone }) => {
+  phone.open({ as: 'customer' });
+  await expect.poll(() => phone.calls('ExpoScreenCapture.enableAppSwitcherProtection')).toEqual([[1]]);
+  phone.emit('appStateDidChange', { app_state: 'inactive' });
+  await phone.find('app-switcher-cover');
+  phone.emit('appStateDidChange', { app_state: 'active' });
+  await expect.poll(() => phone.shows('app-switcher-cover')).toBe(false);
+
+  phone.navigate('WalletScreen');
+  await expect.poll(() => phone.callNames()).toContain('ExpoScreenCapture.disableAppSwitcherProtection');
+  phone.emit('appStateDidChange', { app_state: 'inactive' });
+  await phone.settle();
+  expect(phone.shows('app-switcher-cover')).toBe(false);
+});

@@ -66,6 +66,8 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     restart: () => start(),
     /** Both stores as the app reads them. */
     storage: () => readDisk(device.disk),
+    /** The names in the cache folder. Add what earlier use has left there. */
+    cache: () => device.disk.cache,
 
     /** From now on "Module.method" does this. Say it before `open` if the start needs it. */
     answer: (name: string, method: Method) => void device.answers.set(name, method),

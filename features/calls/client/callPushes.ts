@@ -65,7 +65,8 @@ async function ring(data: PushData, isBackground: boolean) {
   // In front, the call that has been found shows by itself.
   if (!isBackground) return;
   const early = await Promise.race([finding, wait(CHECK_MS).then(() => undefined)]);
-  if (early === null) return;
+  // The service's token may have been asked for with a login that was ended from afar.
+  if (early === null || !(await isPushForStoredUser(data))) return;
 
   const id = `ring ${textOf(data.call_cid)}`;
   await notifications.createChannel(INCOMING_CHANNEL);

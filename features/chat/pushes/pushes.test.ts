@@ -27,6 +27,7 @@ const opened = () => recorder.callsTo('links.open').flat();
 beforeAll(setFirebasePushListeners);
 beforeEach(async () => {
   await saveData('stream_id', '5002');
+  await saveData('access', 'token');
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(false);
   for (const key of ['active_call', 'active_chat_channel_id', 'routing_handler'] as const) {
@@ -83,10 +84,15 @@ test.each<[string, string, object, string[]]>([
   expect(opened()).toEqual(links);
 });
 
-test('after a logout no chat push is shown', async () => {
-  await saveData('stream_id', '');
+test.each([
+  ['after a logout', 'stream_id'],
+  // Its person's record stays until the logout is through, or for good where the process was ended meanwhile.
+  ['after a login that was ended from afar', 'access'],
+])('%s no push is shown, and no call rings', async (_, missing) => {
+  await saveData(missing, '');
   await emit('onPush', { data: chat }, true);
-  expect(recorder.callsTo('notifications.display')).toEqual([]);
+  await emit('onPush', { data: { sender: 'stream.video', type: 'call.ring', call_cid: 'default:1' } }, true);
+  expect(recorder.calls.filter(({ name }) => /display|ring/.test(name))).toEqual([]);
 });
 
 test('the notification that launched the app is followed once, however often the system tells of it', async () => {

@@ -1,6 +1,7 @@
 // What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, statSync } from 'node:fs';
+import { basename } from 'node:path';
 import { constants, EventEmitter } from './bridge';
 import type { Disk, Method, Modules, Runtime } from './types';
 
@@ -80,7 +81,7 @@ class Film extends EventEmitter {
   pause() {}
 }
 
-export const expoModules = ({ keychain }: Disk): Modules => ({
+export const expoModules = ({ keychain, cache }: Disk): Modules => ({
   ExponentConstants: { manifest: '{"scheme":"mivo"}', getWebViewUserAgentAsync: async () => 'WebView' },
   ExpoApplication: {
     applicationId: 'app.example',
@@ -120,17 +121,34 @@ export const expoModules = ({ keychain }: Disk): Modules => ({
   },
   ExpoVideo: { VideoPlayer: Film },
   ExponentImagePicker: { ...permission('CameraPermissions'), ...permission('MediaLibraryPermissions') },
-  // This machine's, by their "file:" addresses.
+  // Files are this machine's, by their "file:" addresses, and the only folder is the made-up cache.
   FileSystem: {
+    cacheDirectory: 'file:///cache',
+    FileSystemDirectory: class {
+      constructor(readonly uri: string) {}
+      validatePath() {}
+      listAsRecords() {
+        return Array.from(cache, (name) => ({
+          uri: `file:///cache/${name}`,
+          isDirectory: !name.includes('.'),
+        }));
+      }
+      delete() {
+        cache.delete(basename(this.uri));
+      }
+    },
     FileSystemFile: class {
       exists: boolean;
       size?: number;
-      constructor(uri: string) {
+      constructor(readonly uri: string) {
         const found = statSync(new URL(uri), { throwIfNoEntry: false });
         this.exists = found !== undefined;
         this.size = found?.size;
       }
       validatePath() {}
+      delete() {
+        cache.delete(basename(this.uri));
+      }
     },
   },
   ExpoLocation: permission('ForegroundPermissions'),

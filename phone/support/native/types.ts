@@ -9,6 +9,8 @@ export type Modules = Record<string, Record<string, unknown>>;
 export interface Disk {
   plain: Map<string, string>;
   keychain: Map<string, string>;
+  /** What lies in the cache folder, by name. */
+  cache: Set<string>;
 }
 
 /** The running app, as the native side sees it. */

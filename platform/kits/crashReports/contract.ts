@@ -1,5 +1,6 @@
 export interface CrashReports {
   setEnabled(enabled: boolean): Promise<void>;
+  /** An empty one forgets the last. */
   setUserId(id: string): Promise<void>;
   /** A breadcrumb for the next report. */
   log(line: string): void;

@@ -1,10 +1,18 @@
-import { File } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
+import { Image } from 'expo-image';
 import type { Files } from './contract';
+
+/** The pickers' folders, and what the PDF viewer has downloaded. */
+const COPIES = /^(ImagePicker|DocumentPicker)$|\.pdf$/;
 
 export const files: Files = {
   async size(uri) {
     const file = new File(uri);
     return file.exists ? file.size : null;
+  },
+  async deleteCopies() {
+    await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
+    for (const copy of Paths.cache.list()) if (COPIES.test(copy.name)) copy.delete();
   },
   // React Native reads the file itself when the form is sent. Its types only know the browser's form.
   async attach(form, part, { uri, name, type }) {

@@ -10,6 +10,7 @@ export const files = recorded<Files>('files', {
       (blob) => blob.size,
       () => null,
     ),
+  deleteCopies: async () => {},
   async attach(form, part, { uri, name, type }) {
     form.append(part, new Blob([await read(uri)], { type }), name);
   },

@@ -15,5 +15,7 @@ export interface Meta {
   logPurchase(value: number, currency: string, properties: Record<string, string>): void;
   setUserId(id: string): void;
   setUserData(data: MetaUserData): void;
+  /** Both outlive the process, until the next person's take their place. */
+  forgetUser(): void;
   getAnonymousId(): Promise<string | null>;
 }

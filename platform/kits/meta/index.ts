@@ -8,5 +8,6 @@ export const meta = recorded<Meta>('meta', {
   logPurchase() {},
   setUserId() {},
   setUserData() {},
+  forgetUser() {},
   getAnonymousId: async () => null,
 });
