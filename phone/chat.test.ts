@@ -4,8 +4,8 @@ const PUSH = {
   sender: 'stream.chat',
   channel_type: 'messaging',
   channel_id: 'one',
-  title: 'Priya',
-  body: 'Hello',
+  title: 'Priya & Co',
+  body: 'I <3 <b>you</b>\nBye',
 };
 const LINK = 'mivo://mivo/Chat?channelType=messaging&channelId=one';
 
@@ -14,12 +14,16 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
   phone.open({ as: 'customer', inBackground: true });
   phone.receivePush(PUSH);
 
+  // Android reads them as HTML.
+  const asShown = isAndroid
+    ? { title: 'Priya &amp; Co', body: 'I &lt;3 &lt;b>you&lt;/b><br>Bye' }
+    : { title: PUSH.title, body: PUSH.body };
   const look = isAndroid
     ? { android: { channelId: 'chat-messages', importance: 4, smallIcon: 'notification_icon' } }
     : { ios: { sound: 'default' } };
   await expect
     .poll(() => phone.calls('NotifeeApiModule.displayNotification'))
-    .toMatchObject([[{ title: 'Priya', body: 'Hello', data: { ...PUSH, url: LINK }, ...look }]]);
+    .toMatchObject([[{ ...asShown, data: { ...PUSH, url: LINK }, ...look }]]);
   expect(phone.calls('NotifeeApiModule.createChannel')).toMatchObject(
     isAndroid ? [[{ id: 'chat-messages', importance: 4 }]] : [],
   );
@@ -31,6 +35,9 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
   await expect
     .poll(() => phone.calls(`${isAndroid ? 'IntentAndroid' : 'LinkingManager'}.openURL`))
     .toEqual([[LINK]]);
+  await expect
+    .poll(() => phone.events('chat_notification_opened'))
+    .toMatchObject([{ host_user_name: PUSH.title }]);
 });
 
 const shown = (phone: Phone) => phone.calls('NotifeeApiModule.displayNotification').flat();
