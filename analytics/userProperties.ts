@@ -11,7 +11,6 @@ import { meta } from '@/platform/kits/meta';
 import { debugLog } from './debugLog';
 import { asTexts } from './properties';
 import { identifyUser } from './services';
-import { unwatched } from './unwatched';
 
 type Session = Pick<
   GlobalValues,
@@ -43,15 +42,13 @@ export function useSetGlobalUserProperties() {
 }
 
 /** For the logout: whoever signs in next is nobody's successor. MoEngage and AppsFlyer have a way of their own. */
-export function forgetUser(): void {
+export async function forgetUser(): Promise<void> {
   const names = Object.keys(globalUserProperties(startValues));
-  unwatched('Forgetting the Firebase user id failed', firebaseAnalytics.setUserId(null));
-  unwatched(
-    'Forgetting the Firebase user properties failed',
-    firebaseAnalytics.setUserProperties(Object.fromEntries(names.map((name) => [name, null]))),
-  );
-  unwatched('Forgetting the crash-report user id failed', crashReports.setUserId(''));
-  meta.forgetUser();
+  await Promise.all([
+    attempt('Forgetting the Meta user failed', () => meta.forgetUser()),
+    attempt('Forgetting the crash-report user failed', () => crashReports.setUserId('')),
+    attempt('Forgetting the Firebase user failed', () => firebaseAnalytics.forgetUser(names)),
+  ]);
 }
 
 function push(session: Session) {

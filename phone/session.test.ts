@@ -44,9 +44,9 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
 
   const last = (method: string) => phone.calls(method).at(-1);
   expect(last('NativeRNFBTurboAnalytics.setUserId')).toEqual([null]);
-  expect(last('NativeRNFBTurboAnalytics.setUserProperties')).toMatchObject([
-    { user_id: null, username: null, mobile_number: null },
-  ]);
+  await expect
+    .poll(() => phone.calls('NativeRNFBTurboAnalytics.setUserProperty'))
+    .toEqual(expect.arrayContaining(['user_id', 'username', 'mobile_number'].map((name) => [name, null])));
   expect(last('NativeRNFBTurboCrashlytics.setUserId')).toEqual(['']);
   expect(last('FBAppEventsLogger.setUserID')).toEqual([null]);
   expect(last('FBAppEventsLogger.setUserData')).toEqual([

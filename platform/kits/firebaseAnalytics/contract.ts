@@ -7,9 +7,9 @@ export interface FirebaseAnalytics {
     currency: string;
     extraParams: Record<string, string>;
   }): Promise<void>;
-  /** Kept until the next one; null forgets. */
-  setUserId(id: string | null): Promise<void>;
-  /** Likewise, each by its name. */
-  setUserProperties(properties: Record<string, string | null>): Promise<void>;
+  setUserId(id: string): Promise<void>;
+  setUserProperties(properties: Record<string, string>): Promise<void>;
+  /** Both outlive the process. */
+  forgetUser(propertyNames: string[]): Promise<void>;
   setConsent(consent: Record<ConsentKind, boolean>): Promise<void>;
 }

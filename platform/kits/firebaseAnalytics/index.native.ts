@@ -5,6 +5,7 @@ import {
   setConsent,
   setUserId,
   setUserProperties,
+  setUserProperty,
 } from '@react-native-firebase/analytics';
 import type { FirebaseAnalytics } from './contract';
 
@@ -13,5 +14,10 @@ export const firebaseAnalytics: FirebaseAnalytics = {
   logPurchase: (purchase) => logPurchase(getAnalytics(), purchase),
   setUserId: (id) => setUserId(getAnalytics(), id),
   setUserProperties: (properties) => setUserProperties(getAnalytics(), properties),
+  async forgetUser(propertyNames) {
+    await setUserId(getAnalytics(), null);
+    // One by one: within a record, the kit's iOS side takes null for a value.
+    for (const name of propertyNames) await setUserProperty(getAnalytics(), name, null);
+  },
   setConsent: (consent) => setConsent(getAnalytics(), consent),
 };

@@ -6,5 +6,6 @@ export const firebaseAnalytics = recorded<FirebaseAnalytics>('firebaseAnalytics'
   logPurchase: async () => {},
   setUserId: async () => {},
   setUserProperties: async () => {},
+  forgetUser: async () => {},
   setConsent: async () => {},
 });
