@@ -204,8 +204,8 @@ test.each<[string, (dialled: Dialled) => void, Partial<Booking>, unknown[][], st
 );
 
 test.each<[string, (keyof typeof happenings)[], number, string[]]>([
-  ['is left before its join', ['isLeft'], 0, ['failed']],
-  ['never gets joined', [], 20_000, ['failed']],
+  ['is left before its join', ['isLeft'], 0, ['shutOut']],
+  ['never gets joined', [], 20_000, ['shutOut']],
   ['is joined', ['joins'], 20_000, []],
 ])('a therapy session that %s is not forfeited', async (_, names, waitMs, outcomes) => {
   const dialled = dial({ isTherapistCall: true });

@@ -29,6 +29,8 @@ export interface Plan {
 
 export type Outcome =
   | { kind: 'notFound' | 'rejected' | 'notCreated' | 'finished'; booking: Booking }
+  /** A therapist has accepted, but this phone hasn't got in. The session runs, and can be rejoined. */
+  | { kind: 'shutOut'; booking: Booking }
   | { kind: 'failed'; error: unknown }
   | { kind: 'cancelled' };
 
@@ -202,7 +204,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs. And a
       // therapist never ends it for being alone, so the wait for the join needs a limit here.
       const giveUp = () =>
-        void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'failed', error: null }));
+        void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
       whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
     } else {
       whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));

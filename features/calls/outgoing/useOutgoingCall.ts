@@ -17,8 +17,10 @@ export interface Outcomes {
   onRejected?(booking: Booking): void;
   onCallNotCreated?(booking: Booking): void;
   onCancelled(): void;
-  /** The booking request has failed, or a session's first join, and the person has been told. */
+  /** The booking request has failed, and the person has been told. */
   onFailed(): void;
+  /** Only therapy's sessions can be rejoined. */
+  onShutOut?(booking: Booking): void;
   onFinished(booking: Booking): void;
 }
 
@@ -42,6 +44,8 @@ export function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes) {
         return outcomes.onCancelled();
       case 'finished':
         return outcomes.onFinished(outcome.booking);
+      case 'shutOut':
+        return outcomes.onShutOut?.(outcome.booking);
       case 'failed':
         if (!isCancellation(outcome.error)) showSnackbar(getErrorMessage(outcome.error), ...FAILURE_LOOK);
         return outcomes.onFailed();

@@ -29,6 +29,7 @@ export function TherapistCallScreen({ route, navigation }: ScreenProps<'Therapis
     onCallNotCreated: () => offerAnother(null),
     onCancelled: () => navigation.goBack(),
     onFailed: () => navigation.goBack(),
+    onShutOut: () => navigation.goBack(),
     onFinished: (bookingData) =>
       navigation.replace('ListenerFeedbackScreen', { bookingData, isTherapistCall: true }),
   });

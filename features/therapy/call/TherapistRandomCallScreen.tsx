@@ -29,6 +29,7 @@ export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'Th
     onNotFound: () => navigation.replace('NoRandomHostFoundScreen', { isTherapistFlow: true }),
     onCancelled: goHome,
     onFailed: goHome,
+    onShutOut: goHome,
     onFinished(bookingData) {
       goHome();
       navigateTo('ListenerFeedbackScreen', { bookingData, isTherapistCall: true });
