@@ -6,6 +6,9 @@ import type { Call } from '@/platform/kits/videoService/contract';
 /** For a booking's request, the creation of its call, and a join. */
 export const BOOKING_WAIT_MS = 20_000;
 
+/** For the video client, where there is none yet. It usually connects while the app starts. */
+export const CLIENT_WAIT_MS = 15_000;
+
 /** Without a network the video service may never answer, and somebody is waiting to get away. */
 export const PARTING_WAIT_MS = 5000;
 

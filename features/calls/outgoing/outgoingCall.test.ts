@@ -186,7 +186,21 @@ test('a booking waits for the video client, and rings once', async () => {
   dialled.setClient(dialled.client);
   dialled.setClient({ ...dialled.client });
   expect(dialled.calls).toHaveLength(1);
+  await pass(16_000);
+  expect(dialled.updates()).toEqual([]);
 });
+
+test.each([false, true])(
+  'without a video client, a call ends after 15 seconds (search: %s)',
+  async (isSearch) => {
+    const { updates, outcomes, service } = dial({ isSearch, hasClient: false });
+    await pass(14_999);
+    expect(outcomes).toEqual([]);
+    await pass(1);
+    expect([updates(), outcomes]).toEqual([[[5, undefined]], ['failed']]);
+    expect(service.createBooking).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each<[string, (dialled: Dialled) => void, Partial<Booking>, unknown[][], string[]]>([
   ['Cancel', happenings.cancel, {}, [[4, 1]], ['cancelled']],

@@ -7,7 +7,7 @@ import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService
 import type { Booking, BookingType, EndedBy } from '../booking';
 import type { BookingRequest, BookingService, StatusUpdate } from '../bookingRequests';
 import { cancelBooking, handleBookingFinished } from '../bookingSteps';
-import { BOOKING_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
 import { forAMoment } from '../forAMoment';
 import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
 import { createStatusSender, type StatusSender } from '../statusSender';
@@ -98,8 +98,19 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
     // Whatever this answer is, it is no booking, and its call would be named "undefined" like everybody else's.
     if (!callIdOf(booking)) return end({ kind: 'failed', error: null });
-    enter({ stage: 'waitingForClient', booking, statuses: createStatusSender(service, booking) });
+    waitForClient({ booking, statuses: createStatusSender(service, booking) });
     await ring();
+  }
+
+  /** Without a video client nobody can be rung, whoever is booked next. */
+  function waitForClient({ booking, statuses }: Booked) {
+    const isCurrent = enter({ stage: 'waitingForClient', booking, statuses });
+    setTimeout(() => {
+      if (!isCurrent()) return;
+      const metadata = { error: 'No video client' };
+      void statuses.end({ status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata });
+      end({ kind: 'failed', error: null });
+    }, CLIENT_WAIT_MS);
   }
 
   /** The answer has come when nobody waits for it any more. Its booking must not stay open. */

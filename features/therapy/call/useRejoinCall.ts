@@ -6,14 +6,12 @@ import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
 import type { Booking, EndedBy } from '../../calls/booking';
 import { handleBookingFinished } from '../../calls/bookingSteps';
 import { useCallEvents } from '../../calls/callEvents';
-import { leaveCall } from '../../calls/endCall';
+import { CLIENT_WAIT_MS, leaveCall } from '../../calls/endCall';
 import { forAMoment } from '../../calls/forAMoment';
 import { rejoinCall } from '../../calls/rejoinCall';
 import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService } from '../appointmentRequests';
-
-const CLIENT_WAIT_MS = 15_000;
 
 interface Rejoining {
   externalCallId: string | null;
