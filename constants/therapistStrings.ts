@@ -47,6 +47,7 @@ export const TherapistStrings = {
 
   // A session that is running
   SESSION_IN_PROGRESS: 'Session in progress',
+  OTHER_IS_AWAY: (name: string) => `${name} isn't in the session right now, but can come back until it ends.`,
   REJOIN: 'Rejoin',
   JOIN_BACK: 'Join Back',
   END_SESSION_TITLE: 'Do you want to end the session?',

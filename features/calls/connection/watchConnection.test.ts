@@ -104,9 +104,11 @@ test('the limit is each role’s own', async () => {
 
 test('a therapy session never ends for being alone, but is left without a network', async () => {
   const steps = [...alone, ...dropsOut, ...dropsOut, 600_000];
-  expect(await play(steps, { isTherapistFlow: true })).toEqual([]);
+  const away = "Member 4 isn't in the session right now, but can come back until it ends.";
+  expect(await play(steps, { isTherapistFlow: true })).toEqual([[away, null]]);
+  expect(await play([...steps, appears, 1000], { isTherapistFlow: true })).toEqual([]);
   expect(await play([...steps, offline, 20_000], { isTherapistFlow: true })).toEqual(gaveUp);
-  expect(logGenericEvent).toHaveBeenLastCalledWith(
+  expect(logGenericEvent).toHaveBeenCalledWith(
     'participant_left_call',
     expect.objectContaining({
       booking_id: 501,

@@ -2,6 +2,7 @@ import { logGenericEvent } from '@/analytics/events';
 import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
+import { TherapistStrings } from '@/constants/therapistStrings';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
@@ -93,13 +94,16 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   }
 
   function waitIfAlone() {
-    if (isWaiting || isTherapistFlow || !isRunning() || !isAlone()) return;
+    if (isWaiting || !isRunning() || !isAlone()) return;
     isWaiting = true;
     log(A.SHOWING_WAITING_MSG_OVERLAY);
-    overlay.startCountdown(WAITING_MS, Strings.WAITING_FOR_OTHERS, () =>
-      overlay.startCountdown(settings().rejoinWaitMs, Strings.AUTOMATIC_CALL_END, handleCallEndDueToTimeout),
-    );
+    overlay.startCountdown(WAITING_MS, Strings.WAITING_FOR_OTHERS, () => {
+      if (isTherapistFlow) return overlay.showOverlayMessage(TherapistStrings.OTHER_IS_AWAY(otherName()));
+      overlay.startCountdown(settings().rejoinWaitMs, Strings.AUTOMATIC_CALL_END, handleCallEndDueToTimeout);
+    });
   }
+
+  const otherName = () => now().members.find(({ userId }) => userId !== call.currentUserId)?.name ?? '';
 
   function handleCallEndDueToTimeout() {
     isWaiting = false;
