@@ -17,17 +17,20 @@ export interface LowBalanceSheetProps {
   sheet: SheetControl;
   /** For the sheet's events. */
   screenName: string;
+  /** What the balance lacks, whatever the package holds. */
+  missingCoins: number;
   /** Null while it loads, and after a failure. */
   defaultPackage: RechargePackage | null;
 }
 
 /** Offers one package to a customer whose coins don't reach. `useStartSession` gives its props. */
-export function LowBalanceSheet({ sheet, screenName, defaultPackage }: LowBalanceSheetProps) {
+export function LowBalanceSheet({ sheet, screenName, missingCoins, defaultPackage }: LowBalanceSheetProps) {
   return (
     <SessionSheet sheet={sheet}>
       {defaultPackage ? (
         <TherapistLowBalanceBottomSheet
           defaultPackage={defaultPackage}
+          missingCoins={missingCoins}
           screenName={screenName}
           onDismiss={sheet.dismiss}
         />
@@ -43,15 +46,13 @@ export function LowBalanceSheet({ sheet, screenName, defaultPackage }: LowBalanc
   );
 }
 
-interface BodyProps {
+interface BodyProps extends Pick<LowBalanceSheetProps, 'screenName' | 'missingCoins'> {
   defaultPackage: RechargePackage;
-  screenName: string;
   onDismiss: () => void;
 }
 
-function TherapistLowBalanceBottomSheet({ defaultPackage, screenName, onDismiss }: BodyProps) {
+function TherapistLowBalanceBottomSheet({ defaultPackage, missingCoins, screenName, onDismiss }: BodyProps) {
   const { id, currency, offer } = defaultPackage;
-  const coins = `${defaultPackage.coins} ${TherapistStrings.COINS}`;
 
   const trackViewed = useEffectEvent(() => trackLowBalanceSheetViewed(screenName, id));
   useEffect(() => trackViewed(), [defaultPackage]);
@@ -73,12 +74,12 @@ function TherapistLowBalanceBottomSheet({ defaultPackage, screenName, onDismiss 
       </Text>
       <Text style={sheetStyles.subtitle}>
         {TherapistStrings.RECHARGE_SUBTITLE_PREFIX}
-        <Text style={styles.bold}>{coins}</Text>
+        <Text style={styles.bold}>{`${missingCoins} ${TherapistStrings.COINS}`}</Text>
         {TherapistStrings.RECHARGE_SUBTITLE_SUFFIX}
       </Text>
       <View style={styles.row}>
         <CurrencyIcon currency="coin" size={24} />
-        <Text style={styles.coins}>{coins}</Text>
+        <Text style={styles.coins}>{`${defaultPackage.coins} ${TherapistStrings.COINS}`}</Text>
         {offer?.original_amount != null && (
           <Text style={styles.oldPrice}>{getCurrencySymbol(currency) + offer.original_amount}</Text>
         )}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { BOOKING_TYPE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { priceInCoins } from '@/core/models/wallet';
@@ -39,6 +40,7 @@ export function useStartSession(screenName: string) {
   const makeBooking = useMakeBooking(screenName);
   const askForPermissions = useCallPermissions(screenName);
   const sheet = useModal();
+  const [missingCoins, setMissingCoins] = useState(0);
   const isInFront = useIsInFront();
 
   /** Does what a tap asks for, unless an earlier one is still waiting for the permissions, or has led away. */
@@ -48,19 +50,22 @@ export function useStartSession(screenName: string) {
   function checkBalance(price: number): boolean {
     const { walletBalance } = globalValues.getState();
     if (walletBalance == null || walletBalance >= price) return true;
+    setMissingCoins(price - walletBalance);
     void fetchLowBalanceRechargePackages(TRIGGER_SOURCE);
     sheet.present();
     return false;
   }
 
   async function bookSession(request: SessionRequest): Promise<void> {
-    if (!isInFront() || !checkBalance(priceOf(request.expert))) return;
+    if (!isInFront()) return;
+    if (!checkBalance(priceOf(request.expert))) return;
     await makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, { route: Redirect.THERAPIST_CALL_SCREEN });
   }
 
   const lowBalance: LowBalanceSheetProps = {
     sheet,
     screenName,
+    missingCoins,
     defaultPackage: loading ? null : getLowBalanceDisplayPackage(data),
   };
 
