@@ -35,8 +35,15 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
   const { therapistFeedBanners } = useOfferContext();
   const session = useRunningSession();
   const { sessionData } = session;
-  const { handleCardPress, onStartSession, handleFindTherapist, username, lowBalance, warningSheet } =
-    useTherapistFeed(sessionData !== null);
+  const {
+    handleCardPress,
+    onStartSession,
+    handleFindTherapist,
+    isFinding,
+    username,
+    lowBalance,
+    warningSheet,
+  } = useTherapistFeed(sessionData !== null);
   const endSheet = useModal();
 
   /** Also whatever has failed beside the feed: without the wallet, every session seems too dear. */
@@ -98,7 +105,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
           />
         )}
       </PullToRefresh>
-      <FindTherapistFab onPress={() => void handleFindTherapist()} />
+      <FindTherapistFab isBusy={isFinding} onPress={() => void handleFindTherapist()} />
 
       <SessionSheet sheet={username.sheet}>
         <EnterUserNameBottomSheet onSuccess={username.handleNameSuccess} />

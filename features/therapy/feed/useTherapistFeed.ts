@@ -3,8 +3,11 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { findOut } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
+import { fetchWallet } from '../../wallet/useGetWalletData';
 import { trackCardTap, trackFindMyTherapistCta, trackInitiateSession } from '../events';
 import { useStartSession } from '../start/useStartSession';
 import type { TherapistCardItem } from '../therapistRecords';
@@ -32,17 +35,20 @@ export function useTherapistFeed(hasOngoingSession: boolean) {
       return username.withUsername(expert, () => bookSession({ expert, source: BOOKING_SOURCE.FEED, index }));
     });
 
-  async function findTherapist() {
+  const [findTherapist, isFinding] = useOneAtATime(async () => {
     trackFindMyTherapistCta();
     const granted = await askForPermissions();
     if (!granted) return;
     if (!granted.camera || !granted.microphone) return navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
     if (hasOngoingSession) return warningSheet.present();
-    username.withUsername(null, openQuestionnaire);
-  }
+    await username.withUsername(null, openQuestionnaire);
+  });
 
-  function openQuestionnaire() {
-    const minimum = globalValues.getState().walletData?.data?.minimum_balance_required_for_therapy ?? 0;
+  async function openQuestionnaire() {
+    const wallet = () => globalValues.getState().walletData?.data;
+    // Too few coins would find no therapist, and hear that none is free.
+    if (!wallet()) await findOut(fetchWallet);
+    const minimum = wallet()?.minimum_balance_required_for_therapy ?? 0;
     if (!isInFront() || !checkBalance(minimum)) return;
     navigateTo(Redirect.THERAPIST_QUESTIONNAIRE, { screen_name: SCREEN, source: 'random' });
   }
@@ -51,6 +57,7 @@ export function useTherapistFeed(hasOngoingSession: boolean) {
     handleCardPress,
     onStartSession,
     handleFindTherapist: () => onTap(findTherapist),
+    isFinding,
     username,
     lowBalance,
     warningSheet,
