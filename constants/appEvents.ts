@@ -9,6 +9,8 @@ export const EventEmitterEvents = {
   /** Tells the `stream_id` of whoever has just been blocked, and null when somebody has been unblocked. */
   BLOCK_CHANGED: 'block_changed',
   CALL_CANCELLED: 'call_cancelled',
+  /** The home shall show the therapists' feed. */
+  SHOW_THERAPISTS: 'show_therapists',
   JUSPAY_TERMINATED: 'juspay_terminated',
   /** A good moment to load again what has failed or is outdated; see core/outdated.ts. */
   RELOAD_OUTDATED: 'reload_outdated',

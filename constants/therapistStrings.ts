@@ -47,7 +47,10 @@ export const TherapistStrings = {
 
   // A session that is running
   SESSION_IN_PROGRESS: 'Session in progress',
+  SESSION_STILL_RUNS: 'Your session is still running. You can join it again.',
   OTHER_IS_AWAY: (name: string) => `${name} isn't in the session right now, but can come back until it ends.`,
+  SESSION_HAS_ENDED: 'This session has ended.',
+  REJOIN_FAILED: 'Failed to rejoin session. Please try again.',
   REJOIN: 'Rejoin',
   JOIN_BACK: 'Join Back',
   END_SESSION_TITLE: 'Do you want to end the session?',

@@ -1,23 +1,20 @@
-import { answerCall, hangUp, untilReachable } from './support/calling';
+import { hangUp, untilReachable } from './support/calling';
 import { stopClock } from './support/clock';
 import { button } from './support/steps';
-import { expect, rejects, test, type App, type Backend } from './support/test';
-import { creations, interruptSession, openTherapists, tapStart, updates } from './support/therapy';
+import { expect, rejects, test } from './support/test';
+import {
+  creations,
+  giveUpAfterASecond,
+  interruptSession,
+  openTherapists,
+  startSession,
+  tapStart,
+  updates,
+} from './support/therapy';
 
 const ONGOING = 'GET /appointments/ongoing/';
 const REJOIN = 'POST /appointments/*/rejoin/';
 const RATING = ['HomeScreen', 'ListenerFeedbackScreen'];
-
-const giveUpAfterASecond = (backend: Backend) =>
-  backend.changeWorld({ calls: { settings: { participant_offline_waiting_timeout_ms: 1000 } } });
-
-/** The customer's feed is open, and `ring` calls Dr Sharma. */
-async function startSession(customer: App, therapist: App, backend: Backend, ring = tapStart) {
-  await untilReachable(backend, 'therapist');
-  await ring(customer);
-  await answerCall(therapist, customer);
-  await expect.poll(() => backend.appointment(70001)?.status).toBe(1);
-}
 
 for (const [first, ended_by] of [
   ['customer', 3],
@@ -105,26 +102,47 @@ test('no network at the end: the customer leaves at once, has no card, and the e
   expect(backend.appointment(70001)).toMatchObject({ status: 2, ended_by: 1 });
 });
 
-test('a clock that runs 12 minutes ahead costs no session: the server’s time counts', async ({
+for (const [direction, minutes] of [
+  ['ahead', 12],
+  ['behind', -12],
+] as const) {
+  test(`phones whose clocks run 12 minutes ${direction} rejoin for the time that is left`, async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    interruptSession(backend);
+    const therapist = await openAnother({ as: 'therapist' });
+    for (const side of [app, therapist])
+      await side.page.clock.install({ time: Date.now() + minutes * 60_000 });
+    await therapist.page.reload();
+    await openTherapists(app);
+
+    await button(page, 'Join Back').click();
+    await button(therapist.page, 'Rejoin').click();
+    for (const side of [app, therapist])
+      await expect(side.page.getByRole('timer')).toHaveText(/^0[89]:\d\d$/);
+    expect(updates(backend)).toEqual([]);
+  });
+}
+
+test('a session that couldn’t be looked for stands in the way of another, and is found by itself', async ({
   app,
   page,
   backend,
 }) => {
-  interruptSession(backend);
-  await page.clock.install({ time: Date.now() + 12 * 60_000 });
-  await openTherapists(app);
-  await button(page, 'Join Back').click();
-  await expect(page.getByRole('timer')).toHaveText(/^0[89]:\d\d$/);
-  expect(updates(backend)).toEqual([]);
-});
-
-test('a session that couldn’t be looked for is found by itself', async ({ app, page, backend }) => {
   interruptSession(backend);
   backend.fail(ONGOING, { status: 500, times: 'always' });
   await page.clock.install();
   await openTherapists(app);
   await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(1);
   await expect(button(page, 'Join Back')).toBeHidden();
+  await tapStart(app, 'Dr Iyer');
+  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  expect(creations(backend)).toEqual([]);
+
   backend.mend();
   await page.clock.fastForward(10_000);
   await expect(button(page, 'Join Back')).toBeVisible();

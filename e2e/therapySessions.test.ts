@@ -173,7 +173,8 @@ test('a session that loses its network stays open, and is offered again', async 
 
   await page.context().setOffline(true);
   await expect.poll(app.routes).toEqual(['HomeScreen']);
-  await expect(page.getByText('Call disconnected due to network issues')).toBeVisible();
+  await expect(page.getByText('Your session is still running. You can join it again.')).toBeVisible();
+  await expect(button(page, 'Join Back')).toBeVisible();
   await page.context().setOffline(false);
   await button(page, 'Join Back').click();
 
@@ -231,6 +232,7 @@ test.describe('an interrupted session', () => {
     backend.failCallStep('inTherapy', 'join');
     await button(page, 'Join Back').click();
     await expect.poll(() => app.events('error_in_call_creation')).toHaveLength(1);
+    await expect(page.getByText('Failed to rejoin session. Please try again.')).toBeVisible();
     await expect.poll(app.routes).toEqual(['HomeScreen']);
 
     backend.fail('POST /appointments/*/rejoin/', { status: 200, body: { allow_to_join: false } });

@@ -3,6 +3,7 @@ import type { Backend } from '@/backend/createBackend';
 import { callIdOf } from '@/backend/world/appointments';
 import { minutesFromNow } from '@/backend/world/hosts';
 import type { App, OpenOptions } from './app';
+import { answerCall, untilReachable } from './calling';
 import { button } from './steps';
 
 export const therapistTab = ({ page }: App) => page.getByRole('tab', { name: 'Therapists' });
@@ -24,6 +25,24 @@ export const creations = (backend: Backend) =>
 /** The bodies of their updates, oldest first. */
 export const updates = (backend: Backend) =>
   backend.requests('PATCH /appointments/*/').map(({ body }) => body);
+
+/** Whoever loses the connection from now on. */
+export const giveUpAfterASecond = (backend: Backend) =>
+  backend.changeWorld({ calls: { settings: { participant_offline_waiting_timeout_ms: 1000 } } });
+
+/** The customer's feed is open, and `ring` calls Dr Sharma. */
+export async function startSession(
+  customer: App,
+  therapist: App,
+  backend: Backend,
+  ring: (customer: App) => Promise<void> = tapStart,
+  id = 70001,
+) {
+  await untilReachable(backend, 'therapist');
+  await ring(customer);
+  await answerCall(therapist, customer);
+  await expect.poll(() => backend.appointment(id)?.status).toBe(1);
+}
 
 /** A session of 30 minutes with Dr Sharma that began 20 minutes ago, and that both have dropped out of. */
 export function interruptSession(backend: Backend) {

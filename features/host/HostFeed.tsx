@@ -46,7 +46,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
   );
   const { record, error, refetch } = useHostRecord();
   const announcements = useAnnouncementBanner();
-  const { sessionData, handleRejoin } = useOngoingSession({ enabled: isTherapist });
+  const { sessionData, handleRejoin, isRejoining } = useOngoingSession({ enabled: isTherapist });
   const noteSwitchState = useHostHomeViewEvent(record);
   useMarkFirstScreenDrawn();
 
@@ -126,6 +126,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
         <TherapistRejoinSessionCard
           name={sessionData.customerName}
           image={sessionData.customerImage}
+          isJoining={isRejoining}
           onJoinSession={handleRejoin}
         />
       )}

@@ -8,10 +8,16 @@ import { PersonPicture } from '@/ui/PersonPicture';
 interface TherapistRejoinSessionCardProps {
   name: string;
   image: string;
+  isJoining: boolean;
   onJoinSession: () => void;
 }
 
-export function TherapistRejoinSessionCard({ name, image, onJoinSession }: TherapistRejoinSessionCardProps) {
+export function TherapistRejoinSessionCard({
+  name,
+  image,
+  isJoining,
+  onJoinSession,
+}: TherapistRejoinSessionCardProps) {
   return (
     <View style={styles.card}>
       <PersonPicture uri={image} style={styles.picture} />
@@ -23,6 +29,8 @@ export function TherapistRejoinSessionCard({ name, image, onJoinSession }: Thera
       </View>
       <ThemedButton
         title={TherapistStrings.REJOIN}
+        loading={isJoining}
+        spinnerColor={colors.base.black}
         buttonHeight={40}
         backgroundColor={colors.base.white}
         buttonStyle={styles.button}
@@ -45,5 +53,5 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   name: { ...typography.title3, color: colors.base.white },
   state: { ...typography.body3, color: colors.whiteOpacity.white60 },
-  button: { paddingHorizontal: 20 },
+  button: { minWidth: 96, paddingHorizontal: 20 },
 });

@@ -1,6 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { BOOKING_STATUS } from '@/constants/enums';
 import { QueryKeys } from '@/constants/queryKeys';
+import { TherapistStrings } from '@/constants/therapistStrings';
 import { apiClient } from '@/core/http/apiClient';
 import { queryClient } from '@/core/query/queryClient';
 import { numberOf } from '@/core/utils/values';
@@ -41,10 +42,17 @@ const isOpen = ({ has_ongoing_appointment, data }: OngoingAnswer) =>
   numberOf(data?.id) !== undefined &&
   !over.has(data?.external_call_id ?? '');
 
+/**
+ * The acceptance that is on its way, which never fails. Until it is answered, the server says that nothing runs, and an
+ * end that overtook it would be undone.
+ */
+let acceptance: Promise<unknown> = Promise.resolve();
+
 /** The session that still runs, or null. Before the server has said so, nobody knows. */
 export const getOngoingAppointment = queryOptions({
   queryKey: [QueryKeys.OngoingAppointment],
   async queryFn() {
+    await acceptance;
     const answer = await apiClient.get<OngoingAnswer>('/appointments/ongoing/', { expectsRecord: true });
     return isOpen(answer.data) ? (answer.data.data ?? null) : null;
   },
@@ -57,6 +65,16 @@ export const lookForOngoingAppointment = () =>
   queryClient.invalidateQueries({ queryKey: getOngoingAppointment.queryKey });
 
 export const ongoingAppointment = () => queryClient.getQueryData(getOngoingAppointment.queryKey) ?? null;
+
+/** This phone is out of a session that runs on. So its card is there at once, also without a network. */
+export const noteRunningSession = (session: Booking) =>
+  queryClient.setQueryData(getOngoingAppointment.queryKey, session as TherapistAppointment);
+
+const LATELY_MS = 60_000;
+
+/** Fails if nobody knows. */
+const isSessionRunning = async () =>
+  (await queryClient.fetchQuery({ ...getOngoingAppointment, staleTime: LATELY_MS })) !== null;
 
 export function noteSessionEnd(callId: string): void {
   over.add(callId);
@@ -71,17 +89,19 @@ interface Wishes {
 }
 
 /** Whether the session may be joined again. */
-export const checkRejoin = async ({ id }: TherapistAppointment) =>
-  (
-    await apiClient.post<{ allow_to_join?: boolean }>(`/appointments/${id}/rejoin/`, undefined, {
-      expectsRecord: true,
-      isRepeatable: true,
-    })
-  ).data.allow_to_join === true;
+export async function checkRejoin({ id }: TherapistAppointment) {
+  await acceptance;
+  const options = { expectsRecord: true, isRepeatable: true };
+  const path = `/appointments/${id}/rejoin/`;
+  const { data } = await apiClient.post<{ allow_to_join?: boolean }>(path, undefined, options);
+  return data.allow_to_join === true;
+}
 
 /** Books the calls of therapy. Unlike a host's booking, no answer here changes the wallet. */
 export const appointmentService = (wishes: Wishes = {}): BookingService => ({
   async createBooking(request) {
+    // The server would end that one for it, and both are paid.
+    if (await isSessionRunning()) throw new Error(TherapistStrings.SESSION_STILL_RUNS);
     const body = {
       source: request.bookingSource,
       therapist_profile_id: request.expertId == null ? null : Number(request.expertId),
@@ -96,13 +116,18 @@ export const appointmentService = (wishes: Wishes = {}): BookingService => ({
   },
 
   async patchBooking({ id, external_call_id = '' }, update, signal) {
-    if (update.status !== BOOKING_STATUS.ONGOING) noteSessionEnd(external_call_id);
-    // The acceptance too: a session that the server doesn't know of can't be rejoined.
-    const { status, data } = await apiClient.patch<Partial<Booking> | null>(
-      `/appointments/${id}/`,
-      { external_call_id, ...update },
-      { signal, untilAnswered: true },
+    const isAcceptance = update.status === BOOKING_STATUS.ONGOING;
+    if (!isAcceptance) noteSessionEnd(external_call_id);
+    const answer = acceptance.then(() =>
+      apiClient.patch<Partial<Booking> | null>(
+        `/appointments/${id}/`,
+        { external_call_id, ...update },
+        // The acceptance too: a session that the server doesn't know of can't be rejoined.
+        { signal, untilAnswered: true },
+      ),
     );
+    if (isAcceptance) acceptance = answer.catch(() => {});
+    const { status, data } = await answer;
     return status === 200 && typeof data === 'object' ? data : null;
   },
 });

@@ -1,4 +1,5 @@
 import { Redirect } from '@/constants/routes';
+import { TherapistStrings } from '@/constants/therapistStrings';
 import { serverMessageOf } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
@@ -28,8 +29,6 @@ const toSessionData = (appointment: TherapistAppointment) => ({
   bookingData: toBooking(appointment),
 });
 
-const REJOIN_FAILED = 'Failed to rejoin session. Please try again.';
-
 /** The session that runs without this device, and the way back into it: for the customer and the therapist alike. */
 export function useOngoingSession({ enabled = true } = {}) {
   const isInFront = useIsInFront();
@@ -37,7 +36,7 @@ export function useOngoingSession({ enabled = true } = {}) {
   const appointment = useOngoingAppointment(enabled);
   const sessionData = appointment && toSessionData(appointment);
 
-  const [handleRejoin] = useOneAtATime(async () => {
+  const [handleRejoin, isRejoining] = useOneAtATime(async () => {
     if (!sessionData || !isInFront()) return;
     const { externalCallId, bookingData } = sessionData;
     const turnAway = (reason: string) => {
@@ -52,10 +51,10 @@ export function useOngoingSession({ enabled = true } = {}) {
         else if (isInFront() && ongoingAppointment()?.id === bookingData.id)
           navigateTo(Redirect.THERAPIST_REJOIN_CALL_SCREEN, { externalCallId, bookingData });
       },
-      refused: (error) => turnAway(serverMessageOf(error) ?? REJOIN_FAILED),
-      unknown: () => turnAway(REJOIN_FAILED),
+      refused: (error) => turnAway(serverMessageOf(error) ?? TherapistStrings.REJOIN_FAILED),
+      unknown: () => turnAway(TherapistStrings.REJOIN_FAILED),
     });
   });
 
-  return { sessionData, handleRejoin };
+  return { sessionData, handleRejoin, isRejoining };
 }

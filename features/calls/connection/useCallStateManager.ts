@@ -14,9 +14,15 @@ export interface CallStateOptions {
   isTherapistFlow: boolean;
   /** The screen is settling the booking, and goes on by itself afterwards. */
   finishingBooking: boolean;
+  /** Leads away from a call that runs on, and says so. */
+  onLost?: () => void;
 }
 
-export function useCallStateManager({ isTherapistFlow, finishingBooking }: CallStateOptions): OverlayDisplay {
+export function useCallStateManager({
+  isTherapistFlow,
+  finishingBooking,
+  onLost,
+}: CallStateOptions): OverlayDisplay {
   const call = useCall();
   const { isHost } = useGlobalContext('isHost');
   const { showSnackbar } = useSnackbar();
@@ -26,8 +32,9 @@ export function useCallStateManager({ isTherapistFlow, finishingBooking }: CallS
 
   const onDisconnected = useEffectEvent(() => {
     if (finishingBooking) return;
-    showSnackbar('Call disconnected due to network issues', ...FAILURE_LOOK);
     void revertDeviceMetricsToGlobalMode();
+    if (onLost) return onLost();
+    showSnackbar('Call disconnected due to network issues', ...FAILURE_LOOK);
     navigation?.goBack();
   });
   const onUnstable = useEffectEvent(() =>

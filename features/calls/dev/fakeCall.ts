@@ -42,6 +42,7 @@ export function fakeCall(start: Partial<CallState> = {}) {
     },
     ring: operation(),
     join: operation(),
+    look: operation(),
     leave: operation().mockImplementation(async () => state.setState({ callingState: 'left' })),
     endCall: operation(),
     updateCustom: operation(),

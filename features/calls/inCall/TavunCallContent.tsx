@@ -42,6 +42,8 @@ export interface TavunCallContentProps {
   isTherapistFlow?: boolean;
   /** The start of a therapy session that is being rejoined. */
   callStartedAt?: string | null;
+  /** This phone has lost a call that runs on. Without it, the call's screen goes back. */
+  onLost?: () => void;
 }
 
 /** A running call, for caller, host and therapist. It stands inside a `CallScope`, once for each call. */
@@ -53,6 +55,7 @@ export function TavunCallContent({
   sendHeartbeat,
   isTherapistFlow = false,
   callStartedAt = null,
+  onLost,
 }: TavunCallContentProps) {
   const isInPiPMode = useIsInPiPMode();
   const hasJoined = useFirstJoin(bookingData?.id);
@@ -116,7 +119,11 @@ export function TavunCallContent({
                 )}
               </>
             )}
-            <CallStateOverlay isTherapistFlow={isTherapistFlow} finishingBooking={finishingBooking} />
+            <CallStateOverlay
+              isTherapistFlow={isTherapistFlow}
+              finishingBooking={finishingBooking}
+              onLost={onLost}
+            />
           </>
         ) : (
           <JoiningLayer onHangUp={askToEnd} />

@@ -3,13 +3,15 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import type { Booking } from '../../calls/booking';
 import { CallScope } from '../../calls/CallScope';
 import { leaveCall } from '../../calls/endCall';
 import { TavunCallContent, type TavunCallContentProps } from '../../calls/inCall/TavunCallContent';
+import { useSessionExit } from '../useReturnToSession';
 
 interface SessionFrameProps {
   /** Null until the session runs on this device. */
-  inCall: Omit<TavunCallContentProps, 'isTherapistFlow'> | null;
+  inCall: (Omit<TavunCallContentProps, 'isTherapistFlow' | 'onLost'> & { bookingData: Booking }) | null;
   /** Shown until then. */
   children: ReactNode;
 }
@@ -17,6 +19,7 @@ interface SessionFrameProps {
 /** What the three call screens of therapy have in common. */
 export function SessionFrame({ inCall, children }: SessionFrameProps) {
   const call = inCall?.call;
+  const exit = useSessionExit();
 
   // Leaving ends nothing: the session can be rejoined. But no camera may outlive its screen.
   useEffect(() => {
@@ -31,7 +34,7 @@ export function SessionFrame({ inCall, children }: SessionFrameProps) {
     <ScreenCapturePrevent>
       {inCall ? (
         <CallScope call={inCall.call}>
-          <TavunCallContent {...inCall} isTherapistFlow />
+          <TavunCallContent {...inCall} isTherapistFlow onLost={() => exit(inCall.bookingData)} />
         </CallScope>
       ) : (
         children

@@ -4,13 +4,15 @@ import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import type { BookingId } from '../../calls/booking';
 import { useCallConnection } from '../../calls/outgoing/useCallConnection';
-import { appointmentService } from '../appointmentRequests';
+import { appointmentService, ongoingAppointment } from '../appointmentRequests';
+import { useSessionExit } from '../useReturnToSession';
 import { FindingTherapistLayout } from './FindingTherapistLayout';
 import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
 
 /** Rings one chosen therapist, and becomes the session when they answer. */
 export function TherapistCallScreen({ route, navigation }: ScreenProps<'TherapistCallScreen'>) {
   const { expert } = route.params;
+  const exitToSession = useSessionExit();
   useAnnounceUnmount();
 
   const offerAnother = (sourceBookingId: BookingId | null) =>
@@ -28,8 +30,8 @@ export function TherapistCallScreen({ route, navigation }: ScreenProps<'Therapis
     onRejected: ({ id }) => offerAnother(id ?? null),
     onCallNotCreated: () => offerAnother(null),
     onCancelled: () => navigation.goBack(),
-    onFailed: () => navigation.goBack(),
-    onShutOut: () => navigation.goBack(),
+    onFailed: () => (ongoingAppointment() ? exitToSession() : navigation.goBack()),
+    onShutOut: exitToSession,
     onFinished: (bookingData) =>
       navigation.replace('ListenerFeedbackScreen', { bookingData, isTherapistCall: true }),
   });

@@ -7,7 +7,8 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useRandomCallConnection } from '../../calls/outgoing/useRandomCallConnection';
-import { appointmentService } from '../appointmentRequests';
+import { appointmentService, ongoingAppointment } from '../appointmentRequests';
+import { useSessionExit } from '../useReturnToSession';
 import { FindingTherapistLayout } from './FindingTherapistLayout';
 import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
 
@@ -15,6 +16,7 @@ import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
 export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'TherapistRandomCallScreen'>) {
   const { bookingType, exclude_experts, sourceBookingId, questionnaire_response_id } = route.params ?? {};
   const { user } = useGlobalContext('user');
+  const exitToSession = useSessionExit();
   useAnnounceUnmount();
 
   // Also drops whatever has led here: the questionnaire, a therapist's page, "Try another therapist?".
@@ -28,8 +30,8 @@ export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'Th
     isTherapistCall: true,
     onNotFound: () => navigation.replace('NoRandomHostFoundScreen', { isTherapistFlow: true }),
     onCancelled: goHome,
-    onFailed: goHome,
-    onShutOut: goHome,
+    onFailed: () => (ongoingAppointment() ? exitToSession() : goHome()),
+    onShutOut: exitToSession,
     onFinished(bookingData) {
       goHome();
       navigateTo('ListenerFeedbackScreen', { bookingData, isTherapistCall: true });

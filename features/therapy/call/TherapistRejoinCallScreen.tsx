@@ -1,6 +1,9 @@
 import { View } from 'react-native';
+import { TherapistStrings } from '@/constants/therapistStrings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
 import { pageStyles } from '../look';
 import { SessionFrame } from './SessionFrame';
@@ -10,6 +13,7 @@ import { useRejoinCall } from './useRejoinCall';
 export function TherapistRejoinCallScreen({ route, navigation }: ScreenProps<'TherapistRejoinCallScreen'>) {
   const { externalCallId, bookingData } = route.params;
   const { isTherapist } = useGlobalContext('isTherapist');
+  const { showSnackbar } = useSnackbar();
 
   const inCall = useRejoinCall({
     externalCallId,
@@ -18,7 +22,10 @@ export function TherapistRejoinCallScreen({ route, navigation }: ScreenProps<'Th
       isTherapist
         ? navigation.goBack()
         : navigation.replace('ListenerFeedbackScreen', { bookingData, isTherapistCall: true }),
-    onJoinFailed: () => navigation.goBack(),
+    onJoinFailed() {
+      showSnackbar(TherapistStrings.REJOIN_FAILED, ...FAILURE_LOOK);
+      navigation.goBack();
+    },
   });
 
   return (

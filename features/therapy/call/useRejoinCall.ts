@@ -1,8 +1,11 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { TherapistStrings } from '@/constants/therapistStrings';
 import { useBackKey } from '@/core/navigation/useBackKey';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking, EndedBy } from '../../calls/booking';
 import { handleBookingFinished } from '../../calls/bookingSteps';
 import { useCallEvents } from '../../calls/callEvents';
@@ -11,7 +14,7 @@ import { forAMoment } from '../../calls/forAMoment';
 import { rejoinCall } from '../../calls/rejoinCall';
 import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
-import { appointmentService } from '../appointmentRequests';
+import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 
 interface Rejoining {
   externalCallId: string | null;
@@ -27,6 +30,7 @@ export function useRejoinCall({ externalCallId, bookingData, onFinished, onJoinF
   const [statuses] = useState(() => createStatusSender(appointmentService(), bookingData));
   const [call, setCall] = useState<Call | null>(null);
   const [finishingBooking, setFinishing] = useState(false);
+  const { showSnackbar } = useSnackbar();
   const hasFinished = useRef(false);
 
   // A join that is under way can't be left; in the call, the key asks whether to end it.
@@ -68,9 +72,14 @@ export function useRejoinCall({ externalCallId, bookingData, onFinished, onJoinF
     });
   useCallEvents(call, { 'call.ended': handleCallEnded });
 
-  // Nobody was listening while the call was being joined.
-  const catchUp = useEffectEvent(() => call?.state.getState().hasEnded && handleCallEnded({}));
-  useEffect(() => void catchUp(), [call]);
+  // Nobody was listening while this phone was out of the call, or on its way back.
+  const catchUp = useEffectEvent(() => {
+    if (!call?.state.getState().hasEnded) return;
+    noteSessionEnd(call.id);
+    showSnackbar(TherapistStrings.SESSION_HAS_ENDED, ...FAILURE_LOOK);
+    handleCallEnded({});
+  });
+  useEffect(() => catchUp(), [call]);
 
   return call && { call, bookingData, finishingBooking, handleCallHangUp };
 }

@@ -1,19 +1,21 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { borderRadius, colors, spacing, typography } from '@/constants/tokens';
 import { PersonPicture } from '@/ui/PersonPicture';
+import { ThemedButton } from '@/ui/ThemedButton';
 import { scaled } from '../look';
 
 interface SessionInProgressCardProps {
   /** The therapist's. */
   name: string;
   image: string;
+  isJoining: boolean;
   onEnd: () => void;
   onJoin: () => void;
 }
 
 /** The customer's way back into a session that runs without them. */
-export function SessionInProgressCard({ name, image, onEnd, onJoin }: SessionInProgressCardProps) {
+export function SessionInProgressCard({ name, image, isJoining, onEnd, onJoin }: SessionInProgressCardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
@@ -24,20 +26,21 @@ export function SessionInProgressCard({ name, image, onEnd, onJoin }: SessionInP
         </View>
       </View>
       <View style={styles.row}>
-        <Pressable
-          role="button"
-          style={({ pressed }) => [styles.button, styles.end, pressed && styles.pressed]}
+        <ThemedButton
+          title={TherapistStrings.END_SESSION}
+          backgroundColor={colors.whiteOpacity.inputField}
+          labelColor={colors.base.white}
+          buttonStyle={styles.end}
           onPress={onEnd}
-        >
-          <Text style={styles.title}>{TherapistStrings.END_SESSION}</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          style={({ pressed }) => [styles.button, styles.join, pressed && styles.pressed]}
+        />
+        <ThemedButton
+          title={TherapistStrings.JOIN_BACK}
+          loading={isJoining}
+          spinnerColor={colors.base.black100}
+          labelColor={colors.base.black100}
+          buttonStyle={styles.join}
           onPress={onJoin}
-        >
-          <Text style={styles.joinLabel}>{TherapistStrings.JOIN_BACK}</Text>
-        </Pressable>
+        />
       </View>
     </View>
   );
@@ -62,9 +65,6 @@ const styles = StyleSheet.create({
   words: { flex: 1, gap: 2 },
   title: { ...typography.label2P, color: colors.base.white },
   line: { ...typography.label4, color: colors.grey.divider100 },
-  button: { alignItems: 'center', justifyContent: 'center', height: 48, borderRadius: borderRadius.lg },
-  end: { flex: 2, backgroundColor: colors.whiteOpacity.inputField },
-  join: { flex: 3, backgroundColor: colors.primary.primary500 },
-  joinLabel: { ...typography.label2P, color: colors.base.black100 },
-  pressed: { opacity: 0.8 },
+  end: { flex: 2 },
+  join: { flex: 3 },
 });

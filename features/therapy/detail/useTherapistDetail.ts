@@ -23,7 +23,6 @@ export function useTherapistDetail(therapist: TherapistCardItem, goBack: () => v
   const trackViewed = useEffectEvent(() => trackProfileScreenViewed(therapist));
   useEffect(() => trackViewed(), []);
 
-  /** Unlike the feed, it doesn't warn of a session that is still running. */
   const handleStartSession = () =>
     onTap(() => {
       trackInitiateSession(SCREEN, therapist);

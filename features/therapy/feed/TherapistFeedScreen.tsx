@@ -1,9 +1,12 @@
-import { FlashList, type ViewToken } from '@shopify/flash-list';
+import { FlashList, type FlashListRef, type ViewToken } from '@shopify/flash-list';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { colors, spacing } from '@/constants/tokens';
 import { bannersOf } from '@/core/models/feedBanners';
 import { reloadOutdated } from '@/core/outdated';
+import { useAppEvent } from '@/core/useAppEvent';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Spinner } from '@/ui/Spinner';
@@ -45,6 +48,12 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
     warningSheet,
   } = useTherapistFeed(sessionData !== null);
   const endSheet = useModal();
+  const list = useRef<FlashListRef<TherapistCardItem>>(null);
+
+  // The card of the running session stands at the top.
+  useAppEvent(EventEmitterEvents.SHOW_THERAPISTS, () =>
+    list.current?.scrollToOffset({ offset: 0, animated: false }),
+  );
 
   /** Also whatever has failed beside the feed: without the wallet, every session seems too dear. */
   function handleRefresh() {
@@ -61,6 +70,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
       <SessionInProgressCard
         name={sessionData.therapistName}
         image={sessionData.therapistImage}
+        isJoining={session.isRejoining}
         onEnd={() => endSheet.present()}
         onJoin={session.rejoinFromCard}
       />
@@ -91,6 +101,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
       <PullToRefresh refreshing={false} onRefresh={handleRefresh}>
         {(refreshControl) => (
           <FlashList
+            ref={list}
             testID="therapist-feed"
             data={items}
             keyExtractor={({ id }) => id}

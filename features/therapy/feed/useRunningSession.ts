@@ -12,7 +12,7 @@ import { trackingParamsOf } from './trackingParams';
 
 /** The customer's side of a session that runs without them: they can also end it from outside the call. */
 export function useRunningSession() {
-  const { sessionData, handleRejoin } = useOngoingSession();
+  const { sessionData, handleRejoin, isRejoining } = useOngoingSession();
   const client = use(VideoClientContext);
 
   function withSession(track: typeof trackRejoinCallCta) {
@@ -39,5 +39,5 @@ export function useRunningSession() {
     void handleRejoin();
   }
 
-  return { sessionData, rejoin: handleRejoin, rejoinFromCard, end };
+  return { sessionData, isRejoining, rejoin: handleRejoin, rejoinFromCard, end };
 }

@@ -6,7 +6,6 @@ import { EVENT_NAMES } from '@/constants/eventNames';
 import { Redirect } from '@/constants/routes';
 import { getErrorMessage } from '@/core/errors';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { pushScreen } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -34,7 +33,7 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
   const leave = () => navigation.goBack();
 
   const loadError = data ? null : error;
-  useSearchAtOnce(data !== undefined && steps.length === 0, loadError !== null, leave);
+  useSearchAtOnce(data !== undefined && steps.length === 0, loadError !== null, navigation);
 
   const trackViewed = useEffectEvent(() =>
     trackCallFlow(EVENT_NAMES.VIEWED_ASSESSMENT_SCREEN, 'SCREEN_VIEW', screen_name, question),
@@ -100,19 +99,21 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
 }
 
 /**
- * Without questions there is nothing to show: neither before the search, nor to somebody who comes back from it. Who has
- * met a failure first goes back too, as a paid search must not begin by itself when the network returns.
+ * Without questions there is nothing to show before the search. But who has met a failure first goes back, as a paid
+ * search must not begin by itself when the network returns.
  */
-function useSearchAtOnce(hasNoQuestions: boolean, hasFailed: boolean, leave: () => void) {
+function useSearchAtOnce(
+  hasNoQuestions: boolean,
+  hasFailed: boolean,
+  navigation: ScreenProps<'TherapistQuestionnaire'>['navigation'],
+) {
   const isFocused = useIsFocused();
-  const maySearch = useRef(true);
-  const moveOn = useEffectEvent(() => {
-    if (!maySearch.current) return leave();
-    maySearch.current = false;
-    pushScreen(Redirect.THERAPIST_RANDOM_CALL_SCREEN);
-  });
+  const hasMetFailure = useRef(false);
+  const moveOn = useEffectEvent(() =>
+    hasMetFailure.current ? navigation.goBack() : navigation.replace(Redirect.THERAPIST_RANDOM_CALL_SCREEN),
+  );
   useEffect(() => {
-    if (hasFailed) maySearch.current = false;
+    if (hasFailed) hasMetFailure.current = true;
   }, [hasFailed]);
   useEffect(() => {
     if (hasNoQuestions && isFocused) moveOn();

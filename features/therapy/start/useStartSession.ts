@@ -9,12 +9,14 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
 import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
+import { ongoingAppointment } from '../appointmentRequests';
 import {
   isTherapistCard,
   sessionPriceOf,
   type TherapistCardItem,
   type TherapistProfile,
 } from '../therapistRecords';
+import { useReturnToSession } from '../useReturnToSession';
 import type { LowBalanceSheetProps } from './LowBalanceSheet';
 
 /** Tells the server that the packages are wanted for a therapy session. */
@@ -34,7 +36,7 @@ function priceOf(therapist: SessionRequest['expert']) {
 const getLowBalanceDisplayPackage = (answer: LowBalancePackages | null) =>
   answer?.packages.video ?? answer?.packages.audio ?? null;
 
-/** The last gates before a session: the balance and the permissions. Draw `<LowBalanceSheet {...lowBalance} />`. */
+/** The last gates before a session: a running one, the balance and the permissions. Draw `<LowBalanceSheet {...lowBalance} />`. */
 export function useStartSession(screenName: string) {
   const { data, loading, fetchLowBalanceRechargePackages } = useLowBalanceRechargePackages();
   const makeBooking = useMakeBooking(screenName);
@@ -42,6 +44,7 @@ export function useStartSession(screenName: string) {
   const sheet = useModal();
   const [missingCoins, setMissingCoins] = useState(0);
   const isInFront = useIsInFront();
+  const returnToSession = useReturnToSession();
 
   /** Does what a tap asks for, unless an earlier one is still waiting for the permissions, or has led away. */
   const [onTap] = useOneAtATime((act: () => unknown) => (isInFront() ? act() : undefined));
@@ -58,6 +61,7 @@ export function useStartSession(screenName: string) {
 
   async function bookSession(request: SessionRequest): Promise<void> {
     if (!isInFront()) return;
+    if (ongoingAppointment()) return returnToSession();
     if (!checkBalance(priceOf(request.expert))) return;
     await makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, { route: Redirect.THERAPIST_CALL_SCREEN });
   }

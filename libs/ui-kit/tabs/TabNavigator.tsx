@@ -1,18 +1,32 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TabBar } from './TabBar';
 import type { TabDefinition, TabLook } from './types';
 
+export interface TabNavigatorHandle {
+  /** Shows a tab that nobody has tapped, and answers whether another one was shown before. */
+  show(index: number): boolean;
+}
+
 export interface TabNavigatorProps extends TabLook {
+  ref?: Ref<TabNavigatorHandle>;
   tabs: TabDefinition[];
   initialIndex?: number;
+  /** For taps only. */
   onTabChange?: (index: number) => void;
   /** Called once, after the first drawing. */
   onReady?: () => void;
 }
 
 /** Top tabs. A scene that was mounted once stays mounted while hidden, and keeps its state. */
-export function TabNavigator({ tabs, initialIndex = 0, onTabChange, onReady, ...look }: TabNavigatorProps) {
+export function TabNavigator({
+  ref,
+  tabs,
+  initialIndex = 0,
+  onTabChange,
+  onReady,
+  ...look
+}: TabNavigatorProps) {
   const [activeIndex, setActiveIndex] = useState(initialIndex);
   const [mounted, setMounted] = useState(
     () => new Set([initialIndex, ...tabs.flatMap((tab, index) => (tab.lazy ? [] : [index]))]),
@@ -25,11 +39,16 @@ export function TabNavigator({ tabs, initialIndex = 0, onTabChange, onReady, ...
     onReady();
   }, [onReady]);
 
-  const select = (index: number) => {
-    if (index === activeIndex) return;
+  function show(index: number) {
+    if (index === activeIndex) return false;
     setMounted(new Set(mounted).add(index));
     setActiveIndex(index);
-    onTabChange?.(index);
+    return true;
+  }
+  useImperativeHandle(ref, () => ({ show }));
+
+  const select = (index: number) => {
+    if (show(index)) onTabChange?.(index);
   };
 
   return (

@@ -154,6 +154,7 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     state,
     on: events.on,
     join,
+    look: () => ask({ step: 'look' }),
     ring: ({ memberIds, custom, autoCancelTimeoutMs: caller, incomingCallTimeoutMs: called }) =>
       ask({ step: 'ring', memberIds, custom, ringMs: { caller, called } }),
     async leave({ reject: isRejecting, reason } = {}) {

@@ -139,6 +139,7 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
     on: events.on,
     ring: (options) => whenConnected(() => call.getOrCreate(toRequest(options))),
     join: () => whenConnected(() => call.join()),
+    look: () => whenConnected(() => call.get()),
     leave: (options) => call.leave(options),
     endCall: () => events.ending(() => call.endCall()),
     updateCustom: (custom) => whenConnected(() => call.update({ custom })),
