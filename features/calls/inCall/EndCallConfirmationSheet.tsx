@@ -4,6 +4,7 @@ import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing, typography } from '@/constants/tokens';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { balanced } from '@/ui/balanced';
 import { ThemedButton } from '@/ui/ThemedButton';
 
@@ -39,10 +40,10 @@ export function EndCallConfirmationSheet({
   onConfirm,
   trackingParams,
 }: EndCallConfirmationSheetProps) {
-  const handleEndCall = () => {
+  const [handleEndCall] = useOneAtATime(() => {
     if (trackingParams) trackEndCallFromCard(trackingParams);
     onCancel();
-  };
+  });
 
   return (
     <View style={styles.body}>

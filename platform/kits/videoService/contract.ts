@@ -92,8 +92,6 @@ export interface Call {
   ring(options: RingOptions): Promise<void>;
   /** Also accepts a call that rings. If its caller has given up meanwhile, it is left at once. */
   join(): Promise<void>;
-  /** Brings the state up to date: a failed join doesn't tell that the call has ended. */
-  look(): Promise<void>;
   /**
    * Fails for a call that has been left. A caller who leaves a ringing call cancels it, also without `reject`. If the
    * service doesn't hear of that within 4 s, this fails, and the call rings on.
@@ -101,6 +99,8 @@ export interface Call {
   leave(options?: { reject?: boolean; reason?: 'timeout' }): Promise<void>;
   /** For all members. Each of them then leaves by itself. */
   endCall(): Promise<void>;
+  /** Brings the state up to date: a failed join doesn't tell that the call has ended. */
+  look(): Promise<void>;
   /** Replaces the whole record. */
   updateCustom(custom: Record<string, unknown>): Promise<void>;
   sendCustomEvent(custom: Record<string, unknown>): Promise<void>;
