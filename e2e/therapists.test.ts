@@ -156,6 +156,21 @@ test('a balance that isn’t known offers no coins: the server decides', async (
   await expect(button(page, 'Continue to pay')).toBeHidden();
 });
 
+test('"Find my therapist" looks at a wallet that couldn’t be loaded, before it asks any questions', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('inTherapy', { wallet: { balance: 10 } });
+  backend.fail('GET /wallets/wallet/v3/*', { status: 500, times: 'always' });
+  await openTherapists(app);
+  await expect.poll(() => backend.requests('GET /wallets/wallet/v3/*').length).toBeGreaterThan(0);
+  backend.mend();
+  await button(page, 'Find my therapist').click();
+  await expect(page.getByText(/^Additional \d+ coins are required/)).toBeVisible();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+});
+
 test('taps during the permission questions don’t count; a refusal leads to the guide', async ({
   app,
   page,

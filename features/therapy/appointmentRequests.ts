@@ -72,8 +72,8 @@ export const noteRunningSession = (session: Booking) =>
 
 const LATELY_MS = 60_000;
 
-/** Fails if nobody knows. */
-const isSessionRunning = async () =>
+/** Asks the server, unless it has just said so. Fails if nobody knows. */
+export const isSessionRunning = async () =>
   (await queryClient.fetchQuery({ ...getOngoingAppointment, staleTime: LATELY_MS })) !== null;
 
 export function noteSessionEnd(callId: string): void {

@@ -68,6 +68,20 @@ test('a call that ended during the join is finished too', async () => {
   expect(sent()).toEqual(finished(null));
 });
 
+test.each([
+  ['has ended, as a look shows, is finished', true, finished(null), 1, 0],
+  ['still runs stays open', false, [], 0, 1],
+])('a call that can’t be joined and %s', async (_, hasEnded, expected, finishes, failures) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const call = fakeCall({ callingState: 'idle' });
+  call.join.mockRejectedValue(new Error('Not allowed'));
+  call.look.mockImplementation(async () => call.state.setState({ hasEnded }));
+  const { sent, onFinished, onJoinFailed } = await rejoin(call);
+  await pass(0);
+  expect(sent()).toEqual(expected);
+  expect([onFinished, onJoinFailed].map(({ mock }) => mock.calls.length)).toEqual([finishes, failures]);
+});
+
 test('a join that completes after the screen has gone is left', async () => {
   const call = fakeCall();
   call.join.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 1000)));

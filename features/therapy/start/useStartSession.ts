@@ -9,7 +9,7 @@ import { useOneAtATime } from '@/core/useOneAtATime';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
 import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
-import { ongoingAppointment } from '../appointmentRequests';
+import { isSessionRunning, ongoingAppointment } from '../appointmentRequests';
 import {
   isTherapistCard,
   sessionPriceOf,
@@ -36,7 +36,10 @@ function priceOf(therapist: SessionRequest['expert']) {
 const getLowBalanceDisplayPackage = (answer: LowBalancePackages | null) =>
   answer?.packages.video ?? answer?.packages.audio ?? null;
 
-/** The last gates before a session: a running one, the balance and the permissions. Draw `<LowBalanceSheet {...lowBalance} />`. */
+/**
+ * The last gates before a session: another one that runs, the balance and the permissions. Draw
+ * `<LowBalanceSheet {...lowBalance} />`.
+ */
 export function useStartSession(screenName: string) {
   const { data, loading, fetchLowBalanceRechargePackages } = useLowBalanceRechargePackages();
   const makeBooking = useMakeBooking(screenName);
@@ -60,8 +63,10 @@ export function useStartSession(screenName: string) {
   }
 
   async function bookSession(request: SessionRequest): Promise<void> {
+    // Its time may be over by now. If nobody knows, the booking asks again.
+    const isRunning = ongoingAppointment() && (await isSessionRunning().catch(() => true));
     if (!isInFront()) return;
-    if (ongoingAppointment()) return returnToSession();
+    if (isRunning) return returnToSession();
     if (!checkBalance(priceOf(request.expert))) return;
     await makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, { route: Redirect.THERAPIST_CALL_SCREEN });
   }
