@@ -139,7 +139,7 @@ test('a session that couldn’t be looked for stands in the way of another, and 
   await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(1);
   await expect(button(page, 'Join Back')).toBeHidden();
   await tapStart(app, 'Dr Iyer');
-  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect(page.getByText('Something went wrong', { exact: true })).toBeVisible();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   expect(creations(backend)).toEqual([]);
 
