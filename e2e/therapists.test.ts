@@ -184,7 +184,7 @@ test('taps during the permission questions don’t count; a refusal leads to the
 
   await button(page, 'Find my therapist').click();
   await tapStart(app);
-  await button(page, 'Find my therapist').click();
+  await expect(button(page, 'Find my therapist')).toBeDisabled();
   await page.evaluate('asked.resolve("denied")');
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
