@@ -114,7 +114,10 @@ export interface ChatClient {
   /** Asks for the conversation's events and its members' presence, for as long as this connection lasts. */
   watch(conversation: Conversation, limit: number): Promise<ChannelState>;
   olderMessages(conversation: Conversation, beforeId: string, limit: number): Promise<MessagePage>;
-  /** Answers with the stored message, also if an earlier attempt stored it. After a failure it may be stored or not. */
+  /**
+   * Answers with what is stored under the message's id: if an earlier attempt has stored another text, then that one.
+   * After any failure but `MessageRefused`, nobody knows whether it is stored.
+   */
   send(conversation: Conversation, message: OutgoingMessage): Promise<ChatMessage>;
   markRead(conversation: Conversation): Promise<void>;
   /** Sets these fields and keeps the others. */
@@ -131,9 +134,23 @@ export interface ChatService {
   client(settings: { apiKey: string; backEndUrl: string }): ChatClient;
 }
 
+/** How long both halves wait for a connection, and for an answer. The weakest networks take several seconds. */
+export const PATIENCE_MS = 15_000;
+
 /** `connect` fails with this when the service refuses the token. */
 export class ChatTokenRefused extends Error {
   constructor() {
     super('Authentication Error');
   }
 }
+
+/** `send` fails with this when the message was judged: it isn't stored, and costs nothing. */
+export class MessageRefused extends Error {
+  /** `reason` is the service's or our server's word to the sender, if there is one. */
+  constructor(readonly reason?: string) {
+    super(reason ?? 'The message was refused');
+  }
+}
+
+/** Whether an answer's status judges the request itself. */
+export const isVerdict = (status = 0) => status >= 400 && status < 500 && status !== 401 && status !== 408;

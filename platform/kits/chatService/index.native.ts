@@ -1,22 +1,28 @@
 import { StreamChat, type Message, type PartialUpdateChannel } from 'stream-chat';
-import type { ChatService, ChatUser, Conversation } from './contract';
+import { isVerdict, MessageRefused, type ChatService, type ChatUser, type Conversation } from './contract';
 import { createListeners } from './listeners';
-import { createStreamConnection } from './streamConnection';
+import { createStreamConnection, type StreamConnection } from './streamConnection';
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
 
 const INPUT_ERROR = 4;
 
-function isAlreadyStored(error: unknown) {
-  const { code, message = '' } = error as { code?: number; message?: string };
-  return code === INPUT_ERROR && message.includes('already exists');
+interface Failure {
+  code?: number;
+  status?: number;
+  message?: string;
 }
+
+const isAlreadyStored = ({ code, message }: Failure) =>
+  code === INPUT_ERROR && !!message?.includes('already exists');
 
 export const chatService: ChatService = {
   client({ apiKey }) {
     const { onEvent, emit } = createListeners();
-    let connection: ReturnType<typeof createStreamConnection> | undefined;
+    /** The newest, also before the service has agreed. */
+    let connection: StreamConnection | undefined;
 
     const userID = () => connection?.userID();
+    const disconnect = () => connection?.close();
     function stream() {
       if (!connection?.userID()) throw new Error('Nobody is connected to the chat');
       return connection.stream;
@@ -25,9 +31,12 @@ export const chatService: ChatService = {
 
     return {
       userID,
-      connect: async (user, token) =>
-        (connection ??= createStreamConnection(apiKey, emit)).connect(user, token),
-      disconnect: async () => connection?.disconnect(),
+      async connect(user, token) {
+        disconnect();
+        connection = createStreamConnection(apiKey, emit);
+        return connection.open(user, token);
+      },
+      disconnect: async () => disconnect(),
       pause: () => connection?.pause(),
       resume: () => connection?.resume(),
       onEvent,
@@ -36,7 +45,6 @@ export const chatService: ChatService = {
         await stream().addDevice(pushToken, 'firebase', userID(), providerName);
       },
       async removePushDevice(pushToken) {
-        // With an expired token the client repeats a request without end, even as the next user, whose device this is too.
         await stream().removeDevice(pushToken, userID());
       },
 
@@ -79,12 +87,13 @@ export const chatService: ChatService = {
       async send(conversation, outgoing) {
         const { message } = await channelOf(conversation)
           .sendMessage(outgoing as Message)
-          .catch((error: unknown) => {
-            if (!isAlreadyStored(error)) throw error;
-            return stream().getMessage(outgoing.id);
+          .catch((error: Failure) => {
+            if (isAlreadyStored(error)) return stream().getMessage(outgoing.id);
+            throw isVerdict(error.status) ? new MessageRefused() : error;
           });
-        // A frozen channel and our server's refusal both come as an answer.
-        if (message.type === 'error') throw new Error('The message was refused');
+        // A frozen channel and our server's refusal both come as an answer, which may say why.
+        if (message.type === 'error')
+          throw new MessageRefused(message.text === outgoing.text ? undefined : message.text);
         return toMessage(message);
       },
 

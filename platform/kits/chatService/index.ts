@@ -1,5 +1,5 @@
 import { recorded } from '../recorded';
-import type { ChatClient, ChatService } from './contract';
+import { isVerdict, MessageRefused, type ChatClient, type ChatMessage, type ChatService } from './contract';
 import { createListeners } from './listeners';
 import type { LocalSession } from './localSession';
 
@@ -59,7 +59,10 @@ export const chatService: ChatService = {
 
       watch: (conversation, limit) => ask('watch', { ...conversation, limit }),
       olderMessages: (conversation, beforeId, limit) => ask('older', { ...conversation, beforeId, limit }),
-      send: (conversation, message) => ask('send', { ...conversation, message }),
+      send: (conversation, message) =>
+        ask<ChatMessage>('send', { ...conversation, message }).catch((error: Error & { status?: number }) => {
+          throw isVerdict(error.status) ? new MessageRefused(error.message) : error;
+        }),
       markRead: (conversation) => ask('read', conversation),
       updateData: (conversation, fields) => ask('update', { ...conversation, fields }),
       searchMessages({ cid, ...query }) {

@@ -1,7 +1,6 @@
 import { webSocket } from '@/platform/kits/webSocket';
-import { ChatTokenRefused, type ChatEvent, type ChatOwner, type TokenSource } from './contract';
+import { ChatTokenRefused, PATIENCE_MS, type ChatEvent, type ChatOwner, type TokenSource } from './contract';
 
-const PATIENCE_MS = 10_000;
 const RETRY_MS = { first: 250, longest: 4000 };
 /** A browser is not told why a handshake failed, so the back end accepts it and closes with this code. */
 const TOKEN_REFUSED = 4401;
@@ -27,7 +26,9 @@ export function createLocalSession(
   function open(): Promise<ChatOwner> {
     return new Promise((resolve, reject) => {
       const socket = webSocket.open(new URL('/ws/chat', backEndUrl).href.replace(/^http/, 'ws'), token);
+      const timer = setTimeout(() => end(), PATIENCE_MS);
       const end = (reason = new Error('The chat connection has closed')) => {
+        clearTimeout(timer);
         socket.onmessage = socket.onclose = null;
         socket.close();
         const wasOnline = connectionId !== undefined;
@@ -43,6 +44,7 @@ export function createLocalSession(
       socket.onmessage = ({ data }) => {
         const frame: Frame = JSON.parse(data);
         if (frame.type !== 'welcome') return emit(frame);
+        clearTimeout(timer);
         connectionId = frame.connectionId;
         resolve(frame.owner);
       };
@@ -86,7 +88,7 @@ export function createLocalSession(
         response = await post(action, body);
       }
       const { result, message } = await response.json();
-      if (!response.ok) throw new Error(message);
+      if (!response.ok) throw Object.assign(new Error(message), { status: response.status });
       return result;
     },
   };

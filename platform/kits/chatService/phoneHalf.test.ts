@@ -1,81 +1,165 @@
-import { StableWSConnection, StreamChat } from 'stream-chat';
-import { ChatTokenRefused, type ChatClient, type ChatEvent } from './contract';
+import { ChatTokenRefused, MessageRefused, type ChatClient, type ChatEvent } from './contract';
+import { fakeStream, type FakeSocket } from './dev/fakeStream';
 import { chatService } from './index.native';
 
-// The real client, with the methods that would reach the service faked.
-let stream: StreamChat;
-let client: ChatClient;
-let getInstance: jest.SpyInstance;
-let events: ChatEvent[];
+// The installed client itself. Only its sockets and requests are replaced.
+jest.mock('isomorphic-ws', () => ({
+  __esModule: true,
+  default: function openSocket(url: string) {
+    return new (jest.requireActual<typeof import('./dev/fakeStream')>('./dev/fakeStream').FakeSocket)(url);
+  },
+}));
 
 const conversation = { channelType: 'messaging', channelId: 'one' };
 const arjun = { id: '5002' };
-const stored = { id: 'm1', text: 'Hello', type: 'regular', user: arjun };
-const tokenOf = (token: string) => async () => token;
-const fakeHandshake = () => jest.spyOn(stream, 'connect').mockResolvedValue({ me: arjun } as never);
+const kabir = { id: '5003' };
+const hello = { id: 'm1', text: 'Hello' };
+const stored = { ...hello, type: 'regular', user: arjun };
+const later = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+let client: ChatClient;
+let events: ChatEvent[];
+
+/** The first token at once, and then the others in turn; the last one stays. */
+const tokens =
+  (...names: string[]) =>
+  async () =>
+    names.length > 1 ? names.shift()! : names[0]!;
+
+/** How it ends, once that long has passed. */
+async function endOf(work: Promise<unknown>, ms = 100) {
+  let end: unknown = 'still under way';
+  work.then(
+    (value) => (end = value),
+    (error: unknown) => (end = error),
+  );
+  await later(ms);
+  return end;
+}
+/** What a send has come to: the stored message, a refusal with its reason, or "unknown". */
+async function endOfSend(ms?: number) {
+  const end = await endOf(client.send(conversation, hello), ms);
+  if (end instanceof MessageRefused) return { refused: end.reason };
+  return end instanceof Error ? 'unknown' : end;
+}
+const posts = () => fakeStream.requests.filter(({ method }) => method === 'post');
+const expired = { status: 401, data: { code: 40, message: 'token expired' } };
 
 beforeEach(() => {
-  jest.useFakeTimers({ advanceTimers: true });
-  getInstance = jest.spyOn(StreamChat, 'getInstance').mockImplementation(((key: string, options: object) => {
-    stream = new StreamChat(key, { ...options, allowServerSideConnect: true });
-    fakeHandshake();
-    return stream;
-  }) as never);
+  jest.useFakeTimers();
+  fakeStream.reset();
   client = chatService.client({ apiKey: 'key', backEndUrl: '' });
   events = [];
   client.onEvent((event) => events.push(event));
 });
 afterEach(async () => {
   await client.disconnect();
-  jest.restoreAllMocks();
   jest.useRealTimers();
 });
 
-test('before a connection the client isn’t made, and requests reject', async () => {
+test('before a connection nothing is opened, and requests reject', async () => {
   client.pause();
   client.resume();
   await client.disconnect();
   await expect(client.watch(conversation, 25)).rejects.toThrow('Nobody is connected');
-  expect(getInstance).not.toHaveBeenCalled();
+  expect(fakeStream.sockets).toEqual([]);
 });
 
 test('somebody’s unread messages are counted without a connection', async () => {
   const token = `head.${Buffer.from(JSON.stringify({ user_id: arjun.id })).toString('base64')}.signature`;
-  jest.spyOn(StreamChat.prototype, 'getUnreadCount').mockImplementation(async function (this: StreamChat) {
-    // oxlint-disable-next-line no-underscore-dangle
-    return { total_unread_count: this._getToken() === token ? 3 : 0 } as never;
+  fakeStream.answer = ({ headers }) => ({
+    data: { total_unread_count: headers.get('Authorization') === token ? 3 : 0 },
   });
-  expect(await client.unreadCountOf(arjun.id, token)).toBe(3);
-  expect([client.userID(), getInstance.mock.calls]).toEqual([undefined, []]);
+  expect(await endOf(client.unreadCountOf(arjun.id, token))).toBe(3);
+  expect([client.userID(), fakeStream.sockets]).toEqual([undefined, []]);
+});
+
+test('after a refused token the next one connects, and its requests work', async () => {
+  fakeStream.greet = (socket) => (socket.token() === 'old' ? socket.refuse() : socket.welcome());
+  expect(await endOf(client.connect(arjun, tokens('old')), 50)).toBeInstanceOf(ChatTokenRefused);
+  expect(client.userID()).toBeUndefined();
+
+  expect(await endOf(client.connect(arjun, tokens('new')))).toEqual(arjun);
+  await later(2000); // what the first one has left behind would strike here
+  fakeStream.answer = () => ({ data: { message: stored } });
+  expect(await endOfSend()).toEqual(stored);
+});
+
+test.each<[string, (socket: FakeSocket) => unknown]>([
+  ['fails', (socket) => socket.end()],
+  ['never answers', () => {}],
+])('a connection that %s is given up, and opens no socket beside the next one', async (_, greet) => {
+  fakeStream.greet = greet;
+  expect(await endOf(client.connect(arjun, tokens('a')), 16_000)).toBeInstanceOf(Error);
+  expect([client.userID(), fakeStream.open()]).toEqual([undefined, []]);
+
+  fakeStream.greet = (socket) => socket.welcome();
+  await endOf(client.connect(arjun, tokens('b')));
+  const { length } = fakeStream.sockets;
+  await later(20_000);
+  expect([fakeStream.open().length, fakeStream.sockets.length]).toEqual([1, length]);
+  client.pause();
+  await later(60_000);
+  expect([fakeStream.open().length, fakeStream.sockets.length]).toEqual([0, length]);
+});
+
+test('nobody counts as connected during the handshake, and a disconnection calls it off', async () => {
+  fakeStream.greet = () => {};
+  const connecting = client.connect(arjun, tokens('a'));
+  const end = endOf(connecting, 500);
+  expect(client.userID()).toBeUndefined();
+  await client.disconnect();
+  expect(await end).toBeInstanceOf(Error);
+  expect([events, fakeStream.open()]).toEqual([[], []]);
 });
 
 describe('connected', () => {
   beforeEach(async () => {
-    await client.connect(arjun, tokenOf('first'));
+    await endOf(client.connect(arjun, tokens('first', 'second')));
     events.length = 0;
   });
 
-  const failure = (code: number, message: string) => Object.assign(new Error(message), { code });
+  test.each<[string, number, number, unknown]>([
+    ['slow', 5000, 6000, stored],
+    ['lost', 60_000, 16_000, 'unknown'],
+  ])('a send whose answer is %s ends', async (_, afterMs, within, end) => {
+    fakeStream.answer = () => ({ data: { message: stored }, afterMs });
+    expect(await endOfSend(within)).toEqual(end);
+  });
 
-  test.each<[string, () => Promise<unknown>, boolean]>([
-    ['stored', async () => ({ message: stored }), true],
+  test('an expired token is replaced once; a send that fails all the same ends, and is nobody else’s', async () => {
+    fakeStream.answer = ({ headers }) =>
+      headers.get('Authorization') === 'first' ? expired : { data: { message: stored } };
+    expect(await endOfSend()).toEqual(stored);
+
+    fakeStream.answer = () => expired;
+    fakeStream.requests = [];
+    const left = client.send(conversation, hello).catch(() => 'failed');
+    await later(1);
+    await endOf(client.connect(kabir, tokens('kabir’s')));
+    expect(await endOf(left, 60_000)).toBe('failed');
+    expect(posts().filter(({ headers }) => headers.get('Authorization') === 'kabir’s')).toEqual([]);
+
+    fakeStream.requests = [];
+    expect(await endOfSend(30_000)).toBe('unknown');
+    expect(posts()).toHaveLength(2);
+  });
+
+  const asError = (text: string) => ({ data: { message: { ...stored, type: 'error', text } } });
+  test.each<[string, object, unknown]>([
+    ['too long', { status: 400, data: { code: 4, message: 'text is too long' } }, { refused: undefined }],
+    ['refused without a reason', asError('Hello'), { refused: undefined }],
+    ['refused with one', asError('Not enough coins'), { refused: 'Not enough coins' }],
+    ['met by trouble', { status: 500, data: { code: -1 } }, 'unknown'],
     [
-      'stored by an earlier attempt',
-      () => Promise.reject(failure(4, 'a message with ID m1 already exists')),
-      true,
+      'stored already',
+      { status: 400, data: { code: 4, message: 'message with ID m1 already exists' } },
+      stored,
     ],
-    ['malformed', () => Promise.reject(failure(4, 'text is too long')), false],
-    ['answered with an error message', async () => ({ message: { ...stored, type: 'error' } }), false],
-  ])('a message that is %s', async (_, answer, isSent) => {
-    const send = jest
-      .spyOn(stream.channel('messaging', 'one'), 'sendMessage')
-      .mockImplementation(answer as never);
-    jest.spyOn(stream, 'getMessage').mockResolvedValue({ message: stored } as never);
-
-    const result = await client.send(conversation, { id: 'm1', text: 'Hello' }).catch(() => undefined);
-
-    expect(result).toEqual(isSent ? stored : undefined);
-    expect(send).toHaveBeenCalledWith({ id: 'm1', text: 'Hello' });
+  ])('a message that is %s', async (_, answer, end) => {
+    fakeStream.answer = ({ method }) => (method === 'post' ? answer : { data: { message: stored } });
+    expect(await endOfSend()).toEqual(end);
+    expect(JSON.parse(posts()[0]!.data)).toEqual({ message: hello });
   });
 
   test('an id that the client refuses is a rejection, not a throw', async () => {
@@ -83,24 +167,26 @@ describe('connected', () => {
   });
 
   test('a full page has older messages behind it, even if some of it isn’t shown', async () => {
-    jest.spyOn(stream.channel('messaging', 'one'), 'watch').mockResolvedValue({
-      channel: { id: 'one', frozen: true },
+    const data = {
+      channel: { id: 'one', type: 'messaging', cid: 'messaging:one', frozen: true },
       members: [{ user: arjun }],
       messages: [{ ...stored, id: 'm0', type: 'deleted' }, stored],
       read: [
-        { user: { id: '5004' }, unread_messages: 9 },
+        { user: kabir, unread_messages: 9 },
         { user: arjun, unread_messages: 1, last_read: 'then' },
       ],
-    } as never);
-    expect(await client.watch(conversation, 2)).toEqual({
+    };
+    fakeStream.answer = () => ({ data });
+    expect(await endOf(client.watch(conversation, 2))).toMatchObject({
       channelId: 'one',
       data: { frozen: true },
       members: [arjun],
-      messages: [stored],
+      messages: [{ id: 'm1' }],
       hasOlder: true,
       unreadCount: 1,
       lastReadAt: 'then',
     });
+    expect(posts()[0]!.params).toMatchObject({ connection_id: 'first' });
   });
 
   test.each<[object, string[]]>([
@@ -110,72 +196,41 @@ describe('connected', () => {
     ],
     [{ type: 'notification.message_new', channel: { id: 'one' }, message: stored }, ['message']],
     [{ type: 'message.read', channel_id: 'one', user: arjun }, ['read']],
-    [{ type: 'message.read', channel_id: 'one', user: { id: '5004' } }, []],
+    [{ type: 'message.read', channel_id: 'one', user: kabir }, []],
     [{ type: 'channel.updated', channel: { id: 'one' } }, ['channelData']],
-    [{ type: 'user.presence.changed', user: { id: '5004' } }, ['presence']],
+    [{ type: 'user.presence.changed', user: kabir }, ['presence']],
   ])('the event %j is told as %j', (event, types) => {
-    stream.dispatchEvent(event as never);
+    fakeStream.sockets[0]!.say(event);
     expect(events.map(({ type }) => type)).toEqual(types);
   });
 
-  test('after a gap the client recovers nothing by itself', async () => {
-    stream.channel('messaging', 'one');
-    const query = jest.spyOn(stream, 'queryChannels').mockResolvedValue([]);
-    await stream.recoverState();
-    expect(query).not.toHaveBeenCalled();
+  const online = { type: 'connection', isOnline: true };
+  const offline = { type: 'connection', isOnline: false };
+
+  test('a lost socket is replaced, and nothing else is asked for', async () => {
+    fakeStream.sockets[0]!.end();
+    await later(4000);
+    expect([events, fakeStream.open().length, fakeStream.requests]).toEqual([[online], 1, []]);
   });
 
-  test('the late report of a replaced socket doesn’t take the new one down', async () => {
-    stream.wsConnection = Object.assign(new StableWSConnection({ client: stream }), { isHealthy: true });
-    stream.dispatchEvent({ type: 'connection.changed', online: true });
-    stream.dispatchEvent({ type: 'connection.changed', online: false });
-    await jest.advanceTimersByTimeAsync(1);
-    expect(events).toEqual([{ type: 'connection', isOnline: true }]);
-  });
+  test('a pause ends the socket that is lost as well, and a resumption doesn’t wait for its turn', async () => {
+    fakeStream.greet = (socket) => socket.end();
+    fakeStream.sockets[0]!.end();
+    await later(20_000);
+    client.pause();
+    const { length } = fakeStream.sockets;
+    await later(60_000);
+    expect([client.userID(), fakeStream.sockets.length]).toEqual([arjun.id, length]);
 
-  test.each<[string, () => unknown]>([
-    ['a pause', () => client.pause()],
-    ['the next user’s connection', () => client.connect({ id: '5003' }, tokenOf('second'))],
-  ])('a reconnect that is waiting opens no socket after %s', async (_, act) => {
-    const connection = (stream.wsConnection = new StableWSConnection({ client: stream }));
-    // oxlint-disable-next-line no-underscore-dangle
-    void connection._reconnect({ interval: 1000 });
-    await act();
-    await jest.advanceTimersByTimeAsync(1500);
-    expect(connection.ws).toBeUndefined();
-  });
-
-  test('the next user’s token outlives the slow end of the last one’s connection', async () => {
-    jest
-      .spyOn(stream, 'closeConnection')
-      .mockImplementation(() => new Promise((done) => setTimeout(done, 20)));
-    void client.disconnect();
-    await client.connect({ id: '5003' }, tokenOf('second'));
-    await jest.advanceTimersByTimeAsync(100);
-    expect(stream.tokenManager.getToken()).toBe('second');
-  });
-
-  test.each([
-    [JSON.stringify({ StatusCode: 401 }), true],
-    ['Network down', false],
-  ])(
-    'a connection that fails with %s leaves nobody connected, and the next one works',
-    async (message, isRefusal) => {
-      fakeHandshake().mockRejectedValueOnce(new Error(message));
-      const error = await client.connect(arjun, tokenOf('old')).catch((thrown: unknown) => thrown);
-      expect([error instanceof ChatTokenRefused, client.userID()]).toEqual([isRefusal, undefined]);
-
-      await client.connect(arjun, tokenOf('new'));
-      expect([client.userID(), stream.tokenManager.getToken()]).toEqual(['5002', 'new']);
-    },
-  );
-
-  test('nobody counts as connected during the handshake, and a disconnection calls it off', async () => {
-    fakeHandshake().mockReturnValueOnce(new Promise(() => {}));
-    const connecting = client.connect(arjun, tokenOf('first')).catch(() => 'called off');
-    await jest.advanceTimersByTimeAsync(10);
-    expect([stream.userID, client.userID()]).toEqual(['5002', undefined]);
-    await client.disconnect();
-    expect(await connecting).toBe('called off');
+    fakeStream.greet = (socket) => socket.welcome();
+    events.length = 0;
+    client.resume();
+    client.resume();
+    await later(20);
+    expect([events, fakeStream.open().length]).toEqual([[online], 1]);
+    await later(10_000); // the last socket's end is reported late
+    expect(events).toEqual([online]);
+    client.pause();
+    expect(events).toEqual([online, offline]);
   });
 });
