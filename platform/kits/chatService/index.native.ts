@@ -1,7 +1,7 @@
-import { StreamChat, type Message, type PartialUpdateChannel } from 'stream-chat';
+import type { Message, PartialUpdateChannel } from 'stream-chat';
 import { isVerdict, MessageRefused, type ChatService, type ChatUser, type Conversation } from './contract';
 import { createListeners } from './listeners';
-import { createStreamConnection, type StreamConnection } from './streamConnection';
+import { createStream, createStreamConnection, type StreamConnection } from './streamConnection';
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
 
 const INPUT_ERROR = 4;
@@ -50,8 +50,7 @@ export const chatService: ChatService = {
 
       unreadCount: async () => (await stream().getUnreadCount()).total_unread_count,
       async unreadCountOf(id, token) {
-        // Not the shared client, whose token a connection may be setting at this moment.
-        const visitor = new StreamChat(apiKey, { disableCache: true });
+        const visitor = createStream(apiKey);
         // oxlint-disable-next-line no-underscore-dangle -- the documented way to ask without a connection
         await visitor._setToken({ id }, token);
         return (await visitor.getUnreadCount()).total_unread_count;

@@ -13,12 +13,26 @@ const OPTIONS = {
 };
 const TOKEN_EXPIRED = 40;
 
+/** A client without a user. Calling this loads the package. */
+export function createStream(apiKey: string): StreamChat {
+  const stream = new StreamChat(apiKey, OPTIONS);
+  const refusedOnce = new Set<unknown>();
+  // It repeats a request for as long as its token counts as expired. After the second time there is no fresh one.
+  stream.axiosInstance.interceptors.response.use(undefined, (error) => {
+    const id: unknown = error.config?.headers['x-client-request-id'];
+    if (error.response?.data?.code !== TOKEN_EXPIRED) throw error;
+    if (refusedOnce.delete(id)) throw new Error('The chat token has expired, and there is no fresh one');
+    refusedOnce.add(id);
+    throw error;
+  });
+  return stream;
+}
+
 export type StreamConnection = ReturnType<typeof createStreamConnection>;
 
-/** One user's connection, with a client of its own: nothing of it can reach the next one. This loads the package. */
+/** One user's connection, with a client of its own: nothing of it can reach the next one. */
 export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) => void) {
-  const stream = new StreamChat(apiKey, OPTIONS);
-  endRepeats(stream);
+  const stream = createStream(apiKey);
   /** The client's own `userID` is set before the service has agreed. */
   let userId: string | undefined;
 
@@ -26,7 +40,10 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
     if (!userId) return;
     if (event.type === 'connection.changed') {
       // The new connection's id, which every watch needs, is set a moment after this event.
-      setTimeout(() => userId && emit({ type: 'connection', isOnline: !!event.online }));
+      setTimeout(() => {
+        const isOnline = !!event.online;
+        if (userId && isOnline === stream.wsConnection?.isHealthy) emit({ type: 'connection', isOnline });
+      });
     }
     for (const own of toEvents(event, userId)) emit(own);
   });
@@ -35,7 +52,7 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
   function closeSocket() {
     const connection = stream.wsConnection;
     const socket = connection?.ws;
-    connection?.setClient(new StreamChat(apiKey)); // without a user and a token it gets nowhere
+    connection?.setClient(createStream(apiKey)); // without a token it gets nowhere
     stream.closeConnection(0).catch(() => {});
     socket?.close();
   }
@@ -83,18 +100,6 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
       stream.openConnection()?.catch(() => {});
     },
   };
-}
-
-/** The client repeats a request for as long as its token counts as expired. After the second time there is no other. */
-function endRepeats(stream: StreamChat) {
-  const refusedOnce = new Set<unknown>();
-  stream.axiosInstance.interceptors.response.use(undefined, (error) => {
-    const id: unknown = error.config?.headers['x-client-request-id'];
-    if (error.response?.data?.code !== TOKEN_EXPIRED) throw error;
-    if (refusedOnce.delete(id)) throw new Error('The chat token has expired, and there is no fresh one');
-    refusedOnce.add(id);
-    throw error;
-  });
 }
 
 /** A failed connection's message is JSON. */
