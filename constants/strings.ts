@@ -134,6 +134,7 @@ export const Strings = {
   HOST_MSG_LIMIT_REACHED: 'Message limit reached! Awaiting user response.',
   NEW_MESSAGE: 'New message',
   MESSAGE_NOT_SENT: 'Message not sent. Please try again.',
+  MESSAGE_SENT_BEFORE: 'Your first message was sent. Send this one too?',
   TEXT_MAX_PASTE_LENGTH: 40,
   TEXT_MAX_PASTE_LENGTH_EXCEEDED: 'You can paste up to 40 characters',
   MINS: 'mins',

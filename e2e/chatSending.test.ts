@@ -37,11 +37,12 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await expect(field(page)).toHaveValue('room 4');
   await send(page, 'free');
   await expect(label).toBeHidden();
-  await expect(price).toBeHidden();
+  await expect(price).toBeVisible();
 
   await stopClock(page);
   await send(page, 'first paid');
-  await expect(price).toBeVisible();
+  await expect(page.getByTestId('messages')).toContainText('1 coin/msg');
+  await expect(price).toHaveCount(1);
   await page.clock.runFor(900);
   expect(backend.requests('GET /wallets/recharge-packages/v2/default/')).toEqual([]);
   await page.clock.runFor(100);
@@ -119,9 +120,9 @@ test('a failed message keeps its text, and is stored and charged once however of
   backend.change('customer', { wallet: { balance: 50 }, chat: { free_message_balance: 1 } });
   await enterChat(app, backend, 'customer', 'host');
 
-  backend.fail(SEND, { status: 403 });
+  backend.fail(SEND, { status: 403, body: { message: 'You cannot write here' } });
   await write(page, 'hello');
-  await expect(page.getByText(NOT_SENT)).toBeVisible();
+  await expect(page.getByText('You cannot write here')).toBeVisible();
   await expect(field(page)).toHaveValue('hello');
   await expect(page.getByText('Free messages left = 1')).toBeVisible();
   await expect(bubble(page, 'hello')).toBeHidden();
@@ -156,7 +157,7 @@ test('a failed message that turns up after all leaves the field, and is counted'
   backend.lose(SEND, { times: 'always' });
   await write(page, 'hello');
   await expect(page.getByText(NOT_SENT)).toBeVisible();
-  await expect(page.getByText('Free messages left = 3')).toBeVisible();
+  await expect(page.getByText('Free messages left = 2')).toBeVisible(); // the server knows
 
   backend.cutChat('customer', false);
   await expect(bubble(page, 'hello')).toBeVisible();

@@ -1,6 +1,7 @@
 import { createContext, use, type ReactNode } from 'react';
 import { emptyFunction } from '@/core/utils/values';
 import { SocketProvider } from '@/features/availability/SocketProvider';
+import type { ChatConfig } from './chatConfig';
 import { startState, useChatState, type ChatState } from './useChatState';
 import { useChatSwitch } from './useChatSwitch';
 import { useFirstUnread } from './useFirstUnread';
@@ -13,7 +14,8 @@ interface ChatContextValue extends ChatState {
   unreadCount: number;
   /** Starts chat, if the server allows it. */
   initializeChatSdk: () => Promise<void>;
-  refetchConfig: () => Promise<void>;
+  /** Gives the answer, or nothing after a failure. */
+  refetchConfig: () => Promise<ChatConfig | undefined>;
   updateExtraData: (fields: Partial<ChatState['data']>) => void;
 }
 
@@ -23,7 +25,7 @@ const ChatContext = createContext<ChatContextValue>({
   isChatConfigLoaded: false,
   unreadCount: 0,
   initializeChatSdk: async () => emptyFunction(),
-  refetchConfig: async () => emptyFunction(),
+  refetchConfig: async () => undefined,
   updateExtraData: emptyFunction,
 });
 const ChatSwitchContext = createContext(false);

@@ -20,11 +20,8 @@ export interface ChatConfig {
   message_metadata?: object;
 }
 
-/** Until the first answer. */
+/** Until the first answer: rules, and no number that only the server knows. */
 export const defaultChatConfig: ChatConfig = {
-  coins_per_message: 1,
-  free_message_balance: 3,
-  messages_remaining_count: 3,
   regex_for_validation: [
     { regex: '[0-9]', error_msg: 'Number is not allowed' },
     { regex: '[^\\u0000-\\u007f]', error_msg: 'Only english letter are allowed' },
@@ -32,6 +29,8 @@ export const defaultChatConfig: ChatConfig = {
   trigger_offer_threshold_message_count: 1,
   host_allowed_consecutive_msg_count: 2,
 };
+
+export const isKnown = (config: ChatConfig) => config !== defaultChatConfig;
 
 /** Reckoned with, a number that comes as a text would grow by digits. */
 const toChatConfig = (raw: ChatConfig): ChatConfig => ({
@@ -44,23 +43,28 @@ const toChatConfig = (raw: ChatConfig): ChatConfig => ({
   host_allowed_consecutive_msg_count: numberOf(raw.host_allowed_consecutive_msg_count),
 });
 
-/** `fetch` gives the answer; nothing after a failure, or while the same person's last request is on its way. */
+/** `fetch` gives the answer, or nothing after a failure. Calls that overlap share one request. */
 export function useFetchChatConfig() {
   const { API_REQUEST, ...state } = useApi<ChatConfig>();
-  const isRunning = useRef<() => boolean>(undefined);
+  const running = useRef<{ isCurrent: () => boolean; answer: Promise<ChatConfig | undefined> }>(undefined);
 
-  async function fetch(): Promise<ChatConfig | undefined> {
-    if (isRunning.current?.()) return undefined;
-    const own = watchPerson();
-    isRunning.current = own;
+  async function ask(): Promise<ChatConfig | undefined> {
     const result = await API_REQUEST({
       HttpInstance: retryingApiClient,
       method: 'GET',
       url: ApiEndpoints.CHAT_CONFIG,
       requestConfig: { expectsRecord: true },
     });
-    if (isRunning.current === own) isRunning.current = undefined;
     return isAnswer(result) ? toChatConfig(result.data) : undefined;
+  }
+
+  function fetch(): Promise<ChatConfig | undefined> {
+    if (running.current?.isCurrent()) return running.current.answer;
+    const own = { isCurrent: watchPerson(), answer: ask() };
+    running.current = own;
+    return own.answer.finally(() => {
+      if (running.current === own) running.current = undefined;
+    });
   }
 
   return { ...state, fetch };

@@ -14,11 +14,12 @@ export const mayStartChat = (initializeChatSdk: boolean | null | undefined, rech
 export function startChat(): Promise<ChatOwner | undefined> {
   if (last?.isCurrent() && (!last.isOver || chatClient.userID())) return last.owner;
 
+  const isRepeated = last?.isCurrent() === true;
   const isCurrent = watchChatSession();
   const owner = (async () => {
     await setChatInitialized();
     const connected = isCurrent() ? await initializeChat() : undefined;
-    if (isCurrent()) logAppEvent(AnalyticsConstants.CHAT_SDK_INITIALIZED);
+    if (isCurrent() && !isRepeated) logAppEvent(AnalyticsConstants.CHAT_SDK_INITIALIZED);
     return connected;
   })().finally(() => (own.isOver = true));
   const own = (last = { isCurrent, isOver: false as boolean, owner });

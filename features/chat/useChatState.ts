@@ -12,11 +12,12 @@ import { useAppEvent } from '@/core/useAppEvent';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
-import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
+import { defaultChatConfig, isKnown, useFetchChatConfig, type ChatConfig } from './chatConfig';
 import { tendConnection } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
 import { mayStartChat, startChat } from './startChat';
+import { useKeepTrying } from './useKeepTrying';
 
 export interface ChatState {
   /** A start whose connection failed counts too, and has no owner. */
@@ -51,8 +52,10 @@ export function useChatState(isChatEnabled: boolean) {
   async function refetchConfig() {
     const config = await fetchConfig();
     if (config) setState((current) => ({ ...current, config }));
+    return config;
   }
   useRetryFailedLoad(isChatEnabled && configError !== null, refetchConfig);
+  useKeepTrying(isChatEnabled && !isKnown(state.config), refetchConfig);
 
   async function initializeChatSdk() {
     // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.
@@ -62,9 +65,9 @@ export function useChatState(isChatEnabled: boolean) {
     const isCurrent = watchChatSession();
     await attempt('Error starting the chat:', async () => {
       const connected = await startChat();
-      if (isCurrent()) await refetchConfig();
-      if (isCurrent())
-        setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
+      if (!isCurrent()) return;
+      setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
+      if (connected) void refetchConfig();
     });
   }
 

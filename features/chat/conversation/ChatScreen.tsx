@@ -108,6 +108,7 @@ export function ChatScreen({
           <ChatInput
             draft={sending.draft}
             freeMsgsLeft={isHost ? 0 : sending.freeMsgsLeft}
+            showsPrice={sending.showsNextPrice}
             needsUsername={username.isDue}
             onClickChatInput={username.open}
             onSendTriggered={sending.onSendTriggered}

@@ -1,20 +1,25 @@
 import { createStore } from 'zustand';
 import { attempt, logError } from '@/core/errors';
-import type {
-  ChannelState,
-  ChatChannelCustomData,
-  ChatClient,
-  ChatEvent,
-  ChatMessage,
-  ChatUser,
-  Conversation,
-  OutgoingMessage,
+import { nextChance } from '@/core/http/nextChance';
+import { withinTime } from '@/core/utils/withinTime';
+import {
+  MessageRefused,
+  type ChannelState,
+  type ChatChannelCustomData,
+  type ChatClient,
+  type ChatEvent,
+  type ChatMessage,
+  type ChatUser,
+  type Conversation,
+  type OutgoingMessage,
 } from '@/platform/kits/chatService/contract';
 
 const PAGE_SIZE = 25;
 /** The most that the service gives at once. With more unread messages than that, the list opens at the oldest of these. */
 const LARGEST_PAGE = 300;
 const ASK_AGAIN_MS = 3000;
+/** So long and so often a message is on its way before its sender hears that it wasn't sent. */
+const SEND = { withinMs: 20_000, tries: 3 };
 const WATCH_FAILED = 'Error marking channel as read:';
 
 export type ConversationClient = Pick<
@@ -73,6 +78,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
   let watchAgain: ReturnType<typeof setTimeout> | undefined;
   let isLoadingOlder = false;
   let loadAgain: ReturnType<typeof setTimeout> | undefined;
+  let readAgain: ReturnType<typeof setTimeout> | undefined;
   let isListening = false;
 
   function add(message: ChatMessage) {
@@ -166,7 +172,12 @@ export function createConversation(client: ConversationClient, channel: Conversa
 
   async function markRead() {
     setState({ hasUnread: false });
-    await attempt(WATCH_FAILED, () => client.markRead(channel));
+    try {
+      await client.markRead(channel);
+    } catch (error) {
+      logError(WATCH_FAILED, error);
+      if (isListening) readAgain = setTimeout(() => setState({ hasUnread: true }), ASK_AGAIN_MS);
+    }
   }
 
   async function loadOlder() {
@@ -190,6 +201,23 @@ export function createConversation(client: ConversationClient, channel: Conversa
     setState({ messages: [...now, ...older], hasOlder: page.hasOlder });
   }
 
+  /** A short gap only delays a message: however often it is sent, its id is stored and charged once. */
+  async function sendPatiently(outgoing: OutgoingMessage, signal: AbortSignal): Promise<ChatMessage> {
+    const sender = client.userID();
+    for (let round = 1; ; round++) {
+      try {
+        return await client.send(channel, outgoing);
+      } catch (error) {
+        // Only the answer was lost, if the message has come back as an event.
+        const stored = getState().messages.find(({ id }) => id === outgoing.id);
+        if (stored) return stored;
+        if (error instanceof MessageRefused || round === SEND.tries) throw error;
+        await nextChance(round);
+        if (signal.aborted || client.userID() !== sender) throw error;
+      }
+    }
+  }
+
   return {
     channelId: channel.channelId,
     store,
@@ -208,21 +236,17 @@ export function createConversation(client: ConversationClient, channel: Conversa
         latestWatch++;
         clearTimeout(watchAgain);
         clearTimeout(loadAgain);
+        clearTimeout(readAgain);
       };
     },
 
-    async send(outgoing: OutgoingMessage): Promise<ChatMessage> {
-      try {
-        const message = await client.send(channel, outgoing);
+    /** Ends within a time that people wait for. What is stored after that turns up in the messages. */
+    send: (outgoing: OutgoingMessage): Promise<ChatMessage> =>
+      withinTime(SEND.withinMs, async (signal) => {
+        const message = await sendPatiently(outgoing, signal);
         add(message);
         return message;
-      } catch (error) {
-        // Only the answer was lost, if the message has come back as an event.
-        const stored = getState().messages.find(({ id }) => id === outgoing.id);
-        if (stored) return stored;
-        throw error;
-      }
-    },
+      }),
 
     async setHostCount(count: number) {
       const fields = { expert_consecutive_msg_count: count };

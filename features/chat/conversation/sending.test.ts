@@ -1,23 +1,38 @@
+import { retryPace } from '@/core/http/retries';
+import { MessageRefused } from '@/platform/kits/chatService/contract';
 import { defaultChatConfig, type ChatConfig } from '../chatConfig';
 import { createConversation } from './conversation';
 import { createFakeService, settle } from './dev/fakeService';
+import { createDraft } from './input/draft';
+import { createUnsent } from './input/unsent';
 import { createSending } from './sending';
 
 jest.mock('@/platform/kits/crypto', () => ({ crypto: { randomUuid: () => `${Math.random()}` } }));
 
-async function visit(config: ChatConfig, { isHost = false, priceMarker = null as string | null } = {}) {
-  const service = createFakeService({ isHost });
+const NUMBERS: ChatConfig = { free_message_balance: 3, messages_remaining_count: 3 };
+
+async function visit(
+  config: ChatConfig,
+  {
+    isHost = false,
+    priceMarker = null as string | null,
+    service = createFakeService({ isHost }),
+    unsent = createUnsent(),
+  } = {},
+) {
   const conversation = createConversation(service.client, { channelType: 'messaging', channelId: 'ours' });
   const markers: string[] = [];
   const sending = createSending({
     conversation,
+    draft: createDraft(unsent),
     isHost,
-    config: { ...defaultChatConfig, ...config },
+    config: { ...defaultChatConfig, ...NUMBERS, ...config },
     priceMarker,
     onPriceMarker: (marker) => markers.push(marker),
   });
   conversation.listen();
   sending.followMessages();
+  const hideField = sending.draft.show();
   await conversation.refresh();
 
   const press = async () => (await sending.send({ user: null })).kind;
@@ -25,21 +40,27 @@ async function visit(config: ChatConfig, { isHost = false, priceMarker = null as
     sending.draft.type(text);
     return press();
   };
-  /** The next message is stored, and its answer lost. */
-  const loseAnswer = (meanwhile = () => {}) => {
+  /** The next message is stored, and none of its tries is answered. */
+  const loseAnswers = (meanwhile = () => {}) => {
     const { send } = service.client;
-    jest.spyOn(service.client, 'send').mockImplementationOnce(async (...args) => {
-      await send(...args);
-      meanwhile();
-      throw new Error('timeout');
-    });
+    const spy = jest.spyOn(service.client, 'send');
+    for (let tries = 0; tries < 3; tries++) {
+      spy.mockImplementationOnce(async (...args) => {
+        await send(...args);
+        meanwhile();
+        throw new Error('timeout');
+      });
+    }
   };
-  return { service, conversation, sending, markers, press, write, loseAnswer };
+  return { service, conversation, sending, markers, hideField, press, write, loseAnswers };
 }
 
 const PAYING = { free_message_balance: 0, messages_remaining_count: 5 };
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  retryPace.factor = 0;
+});
 
 test.each<[string, ChatConfig['regex_for_validation'], string | undefined]>([
   ['café 4', defaultChatConfig.regex_for_validation, 'Number is not allowed'],
@@ -61,22 +82,58 @@ describe('a user', () => {
   });
 
   test.each([
-    ['unchanged', ['hi '], 1],
-    ['changed', ['ho'], 2],
-    ['written anew', ['', 'hi'], 2],
-  ])('who sends a lost message again, %s', async (_, edits, stored) => {
-    const { service, sending, write, press, loseAnswer } = await visit({});
-    loseAnswer();
-    expect(await write('hi')).toBe('failed');
-    for (const text of edits) sending.draft.type(text);
-    expect(await press()).toBe('sent');
-    expect(service.messages).toHaveLength(stored);
-    expect(sending.counts.getState()).toEqual({ free: 2, remaining: 2 });
+    ['unchanged', ['hi '], ['sent', 'empty'], ['hi']],
+    ['written anew', ['', 'hi'], ['sent', 'empty'], ['hi']],
+    ['changed', ['hi there'], ['sentBefore', 'sent'], ['hi', 'hi there']],
+  ])(
+    'who sends a lost message again, %s, pays for no more than was asked for',
+    async (_, edits, kinds, texts) => {
+      const { service, sending, write, press, loseAnswers } = await visit({});
+      loseAnswers();
+      expect(await write('hi')).toBe('failed');
+      for (const text of edits) sending.draft.type(text);
+      expect([await press(), await press()]).toEqual(kinds);
+      expect(service.messages.map(({ text }) => text)).toEqual(texts);
+      expect(sending.counts.getState().free).toBe(3 - texts.length);
+    },
+  );
+
+  test('whose message waits out a short gap hears nothing of it', async () => {
+    const { service, write } = await visit({});
+    jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('Network down'));
+    expect([await write(), service.messages.length]).toEqual(['sent', 1]);
+  });
+
+  test('whose message is refused hears why, and sends it as a new one', async () => {
+    const { service, sending, press } = await visit({});
+    const send = jest.spyOn(service.client, 'send').mockRejectedValueOnce(new MessageRefused('No coins'));
+    sending.draft.type('hi');
+    expect(await sending.send({ user: null })).toEqual({ kind: 'refused', why: 'No coins' });
+    expect([sending.draft.text(), await press()]).toEqual(['hi', 'sent']);
+    expect(new Set(send.mock.calls.map(([, { id }]) => id)).size).toBe(2);
+  });
+
+  test('finds an unsent text again once the next one is sent, and in the next visit', async () => {
+    const unsent = createUnsent();
+    const first = await visit({}, { unsent });
+    first.loseAnswers(() => first.sending.draft.type('next'));
+    await first.write('lost');
+    first.service.messages.length = 0; // it never came through
+    expect([first.sending.draft.text(), await first.press()]).toEqual(['next', 'sent']);
+    expect(first.sending.draft.text()).toBe('lost');
+    first.sending.draft.type('lost, edited');
+    first.hideField();
+
+    const { service } = first;
+    const second = await visit({}, { unsent, service });
+    expect([second.sending.draft.text(), await second.press()]).toEqual(['lost, edited', 'sent']);
+    second.hideField();
+    expect((await visit({}, { unsent, service })).sending.draft.text()).toBe('');
   });
 
   test('hears of no failure when the message itself has come back', async () => {
-    const { service, sending, write, loseAnswer } = await visit({});
-    loseAnswer(() => service.emit({ type: 'message', channelId: 'ours', message: service.messages[0]! }));
+    const { service, sending, write, loseAnswers } = await visit({});
+    loseAnswers(() => service.emit({ type: 'message', channelId: 'ours', message: service.messages[0]! }));
     expect(await write()).toBe('sent');
     expect(sending.draft.text()).toBe('');
   });
@@ -85,8 +142,8 @@ describe('a user', () => {
     ['is taken out of the field', [], ''],
     ['leaves a changed text alone', ['hi there'], 'hi there'],
   ])('is counted once for a failed message that turns up, which %s', async (_, edits, text) => {
-    const { service, conversation, sending, write, loseAnswer } = await visit({});
-    loseAnswer();
+    const { service, conversation, sending, write, loseAnswers } = await visit({});
+    loseAnswers();
     expect(await write('hi')).toBe('failed');
     for (const edit of edits) sending.draft.type(edit);
     service.emit({ type: 'message', channelId: 'ours', message: service.messages[0]! });
@@ -95,8 +152,8 @@ describe('a user', () => {
   });
 
   test('keeps newer counts and a newer text when an earlier message fails', async () => {
-    const { sending, write, loseAnswer } = await visit({});
-    loseAnswer(() => {
+    const { sending, write, loseAnswers } = await visit({});
+    loseAnswers(() => {
       sending.configure({ free_message_balance: 1, messages_remaining_count: 9 });
       sending.draft.type('next');
     });
@@ -141,13 +198,13 @@ describe('a host', () => {
 
   test('loses no message of her run to a failure', async () => {
     const { service, write } = await asHost();
-    jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('refused'));
-    expect([await write(), await write(), await write()]).toEqual(['failed', 'sent', 'sent']);
+    jest.spyOn(service.client, 'send').mockRejectedValueOnce(new MessageRefused());
+    expect([await write(), await write(), await write()]).toEqual(['refused', 'sent', 'sent']);
   });
 
   test('has a failed message counted when it turns up', async () => {
-    const { service, conversation, write, loseAnswer } = await asHost();
-    loseAnswer();
+    const { service, conversation, write, loseAnswers } = await asHost();
+    loseAnswers();
     await write();
     await conversation.refresh();
     await settle();

@@ -4,10 +4,14 @@ import type { HostRecord } from '@/core/models/host';
 import type { StoredUser } from '@/core/models/user';
 import { refusalOf } from '@/core/utils/forbiddenPatterns';
 import { takeTurns } from '@/core/utils/takeTurns';
-import type { ChatMessage, ChatMessageCustomFields } from '@/platform/kits/chatService/contract';
-import type { ChatConfig } from '../chatConfig';
+import {
+  MessageRefused,
+  type ChatMessage,
+  type ChatMessageCustomFields,
+} from '@/platform/kits/chatService/contract';
+import { isKnown, type ChatConfig } from '../chatConfig';
 import type { LiveConversation } from './conversation';
-import { createDraft } from './input/draft';
+import type { Draft } from './input/draft';
 import { metricsOf } from './metrics';
 
 /** Our own estimate between two loads of the configuration. What a message costs is the server's decision. */
@@ -17,10 +21,14 @@ interface Counts {
   remaining: number;
 }
 
+/** After "sentBefore", an earlier version of the text stands in the conversation, and the new one in the field. */
+type Delivery =
+  | { kind: 'sent' | 'sentBefore'; message: ChatMessage }
+  | { kind: 'refused'; why?: string }
+  | { kind: 'failed' };
+
 type SendOutcome =
-  | { kind: 'sent'; message: ChatMessage }
-  | { kind: 'invalid'; why: string }
-  | { kind: 'empty' | 'noBalance' | 'limitReached' | 'failed' };
+  Delivery | { kind: 'invalid'; why: string } | { kind: 'empty' | 'noBalance' | 'limitReached' };
 
 interface Sender {
   user: StoredUser | null;
@@ -32,6 +40,7 @@ interface Sender {
 
 interface Visit {
   conversation: LiveConversation;
+  draft: Draft;
   isHost: boolean;
   config: ChatConfig;
   /** As the chat's context keeps it between visits. */
@@ -47,15 +56,17 @@ const countsOf = (config: ChatConfig): Counts => ({
   remaining: config.messages_remaining_count ?? Infinity,
 });
 
+/** The server's numbers say that the next message can't be paid for. */
+export const isBroke = (config: ChatConfig) => countsOf(config).remaining <= 0;
+
 const getUserProps = (user: StoredUser | null) => ({ preferredLanguages: user?.preferred_languages });
 
 /** Customers receive it: what she earns stays with her. */
 const publicPartOf = ({ balance: _balance, past_activity: _activity, ...record }: HostRecord) => record;
 
 /** Whether a text goes out, what it carries and how it is counted, for one visit of a conversation. */
-export function createSending({ conversation, isHost, config, priceMarker, onPriceMarker }: Visit) {
+export function createSending({ conversation, draft, isHost, config, priceMarker, onPriceMarker }: Visit) {
   const counts = createStore(() => countsOf(config));
-  const draft = createDraft();
   const underWay = new Set<Promise<unknown>>();
   /** The places in the host's run that her messages have taken, until the channel's count says so. */
   const placesTaken = new Set<number>();
@@ -82,31 +93,38 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     onPriceMarker(marker);
   }
 
-  /** Nothing, if the message may not have been stored. Its text is back in the field then. */
+  /** Unless the text is sent, it comes back to the field. */
   async function deliver(
     fields: ChatMessageCustomFields,
     { user, onTurnUp }: Sender,
     countLate: (message: ChatMessage) => void,
-  ): Promise<ChatMessage | undefined> {
-    const outgoing = draft.take();
+  ): Promise<Delivery> {
+    const { tried, ...outgoing } = draft.take();
     inDoubt.delete(outgoing.id);
     try {
-      return await conversation.send({
+      const message = await conversation.send({
         ...outgoing,
         ...fields,
         message_metadata: config.message_metadata ?? {},
         receiverId: conversation.store.getState().peer?.id,
         userData: getUserProps(user),
       });
+      const isSentBefore = message.text !== outgoing.text && tried.includes(message.text);
+      if (isSentBefore) draft.putBack({ ...outgoing, tried: [] });
+      else draft.bringBack();
+      return { kind: isSentBefore ? 'sentBefore' : 'sent', message };
     } catch (error) {
       logError('Error sending a message:', error);
-      draft.putBack(outgoing);
+      if (error instanceof MessageRefused) {
+        draft.putBack({ ...outgoing, tried });
+        return { kind: 'refused', why: error.reason };
+      }
       inDoubt.set(outgoing.id, (message) => {
-        draft.withdraw(message.id);
         countLate(message);
         onTurnUp?.(message);
       });
-      return undefined;
+      draft.putBack({ ...outgoing, tried: [...tried, outgoing.text] });
+      return { kind: 'failed' };
     }
   }
 
@@ -125,20 +143,17 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
       }));
     }
     function showPrice({ id }: ChatMessage) {
-      if (!isFree) movePriceMarker(priceMarker === null ? id : '');
+      if (!isFree && isKnown(countedUnder)) movePriceMarker(priceMarker === null ? id : '');
     }
 
     count(-1);
-    const message = await deliver({ is_free_message: isFree }, sender, (late) => {
+    const delivery = await deliver({ is_free_message: isFree }, sender, (late) => {
       count(-1);
       showPrice(late);
     });
-    if (!message) {
-      count(+1);
-      return { kind: 'failed' };
-    }
-    showPrice(message);
-    return { kind: 'sent', message };
+    if ('message' in delivery) showPrice(delivery.message);
+    else count(+1);
+    return delivery;
   }
 
   async function sendAsHost(sender: Sender): Promise<SendOutcome> {
@@ -146,20 +161,20 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     if (place > (config.host_allowed_consecutive_msg_count ?? Infinity)) return { kind: 'limitReached' };
 
     placesTaken.add(place);
-    const message = await deliver(
+    const delivery = await deliver(
       { hostData: sender.host && publicPartOf(sender.host) },
       sender,
       () => void writeCount(() => Math.min(heldCount() + 1, metrics().ownConsecutiveMsgCount)),
     );
-    if (!message) {
+    if (!('message' in delivery)) {
       placesTaken.delete(place);
-      return { kind: 'failed' };
+      return delivery;
     }
     // The user may have answered meanwhile.
     void writeCount(() => Math.min(place, metrics().ownConsecutiveMsgCount)).then(() =>
       placesTaken.delete(place),
     );
-    return { kind: 'sent', message };
+    return delivery;
   }
 
   return {
@@ -191,6 +206,7 @@ export function createSending({ conversation, isHost, config, priceMarker, onPri
     followMessages: () =>
       conversation.store.subscribe(({ messages, data }, before) => {
         if (messages === before.messages && data === before.data) return;
+        draft.letGo(messages);
         for (const [id, settle] of inDoubt) {
           const message = messages.find((held) => held.id === id);
           if (message && inDoubt.delete(id)) settle(message);

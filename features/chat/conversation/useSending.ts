@@ -4,11 +4,14 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { globalValues } from '@/core/state/globalValues';
 import { watchPerson } from '@/core/state/person';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGetWalletData } from '../../wallet/useGetWalletData';
 import { useChatConfig } from '../ChatContext';
 import type { LiveConversation } from './conversation';
 import { logRefused, logSent, type Scene } from './events';
-import { createSending } from './sending';
+import { createDraft } from './input/draft';
+import { unsentIn } from './input/unsent';
+import { createSending, isBroke } from './sending';
 import type { Notices } from './useNotices';
 
 const OFFER_AFTER_MS = 1000;
@@ -20,12 +23,14 @@ export function useSending(
   notices: Notices,
   offerRecharge: () => void,
 ) {
-  const { config, data, updateExtraData } = useChatConfig();
+  const { config, data, updateExtraData, refetchConfig } = useChatConfig();
+  const isInFront = useIsInFront();
   const { getWalletData } = useGetWalletData();
   const [isSamePerson] = useState(() => watchPerson());
   const [sending] = useState(() =>
     createSending({
       conversation,
+      draft: createDraft(unsentIn(conversation.channelId)),
       isHost: scene.isHost,
       config,
       priceMarker: data.showCoinsPerMessageID,
@@ -61,6 +66,11 @@ export function useSending(
       metrics: sending.metrics(),
       config,
     };
+    function refuseUnpaid() {
+      notices.hide();
+      offerRecharge();
+      logRefused(scene, attempt, AnalyticsConstants.NO_BALANCE);
+    }
     const outcome = await sending.send({
       user: globalValues.getState().user,
       host: data.host,
@@ -75,22 +85,33 @@ export function useSending(
         return;
       case 'sent':
         return logSent(scene, attempt, outcome.message);
+      case 'sentBefore':
+        notices.showSuccess(Strings.MESSAGE_SENT_BEFORE);
+        return logSent(scene, attempt, outcome.message);
       case 'invalid':
         return notices.showError(outcome.why);
       case 'failed':
-        return notices.showError(Strings.MESSAGE_NOT_SENT);
+        notices.showError(Strings.MESSAGE_NOT_SENT);
+        return void refetchConfig();
+      case 'refused': {
+        notices.showError(outcome.why ?? Strings.MESSAGE_NOT_SENT);
+        const latest = await refetchConfig();
+        if (latest && !scene.isHost && isBroke(latest) && isInFront()) refuseUnpaid();
+        return undefined;
+      }
       case 'noBalance':
-        offerRecharge();
-        return logRefused(scene, attempt, AnalyticsConstants.NO_BALANCE);
+        return refuseUnpaid();
       case 'limitReached':
         notices.showError(Strings.HOST_MSG_LIMIT_REACHED);
         return logRefused(scene, attempt, AnalyticsConstants.CONSECUTIVE_MESSAGE_LIMIT_REACHED);
     }
   }
 
+  const showsNextPrice = !scene.isHost && free <= 0 && data.showCoinsPerMessageID === null;
   return {
     draft: sending.draft,
     freeMsgsLeft: free,
+    showsNextPrice,
     priceMarker: scene.isHost ? null : data.showCoinsPerMessageID,
     messageRate: config.coins_per_message,
     onSendTriggered,

@@ -1,47 +1,90 @@
 import { createStore } from 'zustand';
+import type { ChatMessage } from '@/platform/kits/chatService/contract';
 import { crypto } from '@/platform/kits/crypto';
+import { createUnsent, type UnsentMessage } from './unsent';
 
-interface Outgoing {
-  id: string;
-  text: string;
-}
+/** Whoever empties the field by holding down a key shall not delete what comes back next. */
+const CALM_MS = 1000;
 
 export type Draft = ReturnType<typeof createDraft>;
 
-/** The text being written. It is a store of its own, so that a typed key draws the input again and nothing else. */
-export function createDraft() {
+/** What is left to send of a message, once the conversation's messages are known. */
+function leftOf(message: UnsentMessage, messages: readonly ChatMessage[]): UnsentMessage | undefined {
+  const stored = message.tried.length > 0 && messages.find(({ id }) => id === message.id);
+  if (!stored) return message;
+  return stored.text === message.text ? undefined : { ...message, tried: [] };
+}
+
+/**
+ * The text being written. It is a store of its own, so that a typed key draws the input again and nothing else. Texts that
+ * couldn't be sent come back to it, one at a time, whenever it is free.
+ */
+export function createDraft(unsent = createUnsent()) {
   const store = createStore(() => ({ typed: '' }));
   const text = () => store.getState().typed.trim();
-  // A send that timed out may have been stored all the same. Under the same id it is not stored, or charged, twice.
-  let failed: Outgoing | undefined;
+  /** The message that has come back to the field. Whatever becomes of its text there, it stays the same message. */
+  let returned: UnsentMessage | undefined;
+  let isShown = false;
+  let calm: ReturnType<typeof setTimeout> | undefined;
 
-  function type(typed: string) {
-    store.setState({ typed });
-    if (failed?.text !== text()) failed = undefined;
+  function fill(message?: UnsentMessage) {
+    clearTimeout(calm);
+    returned = message;
+    store.setState({ typed: message?.text ?? '' });
   }
+
+  function bringBack() {
+    const [next, ...others] = unsent.getState().messages;
+    if (!next || !isShown || text() !== '') return;
+    fill(next);
+    unsent.setState({ messages: others });
+  }
+
+  const putBack = (message: UnsentMessage) =>
+    unsent.setState(({ messages }) => ({ messages: [...messages, message] }));
 
   return {
     store,
     text,
-    type,
+    bringBack,
+    putBack,
 
-    /** Empties the field for a message that goes out. */
-    take(): Outgoing {
-      const outgoing = failed ?? { id: crypto.randomUuid(), text: text() };
-      type('');
-      return outgoing;
+    /** The answer empties the field, as its screen goes. */
+    show() {
+      isShown = true;
+      bringBack();
+      const stop = unsent.subscribe(bringBack);
+      return () => {
+        isShown = false;
+        stop();
+        if (returned && text() !== '') putBack({ ...returned, text: text() });
+        fill();
+      };
     },
 
-    /** Returns a message that failed to the field, unless the next one is being written there. */
-    putBack(outgoing: Outgoing) {
-      if (text() !== '') return;
-      type(outgoing.text);
-      failed = outgoing;
+    type(typed: string) {
+      store.setState({ typed });
+      clearTimeout(calm);
+      if (typed === '') calm = setTimeout(bringBack, CALM_MS);
     },
 
-    /** Takes that message out of the field again, unless it has been changed there. */
-    withdraw(id: string) {
-      if (failed?.id === id) type('');
+    /** Empties the field for a message that goes out. One that may have been stored keeps its id: no id is charged twice. */
+    take(): UnsentMessage {
+      const { id, tried } = returned?.tried.length ? returned : { id: crypto.randomUuid(), tried: [] };
+      const message = { id, tried, text: text() };
+      fill();
+      return message;
+    },
+
+    /** Messages that have turned up in the conversation need no second try. */
+    letGo(messages: readonly ChatMessage[]) {
+      const left = returned && leftOf({ ...returned, text: text() }, messages);
+      if (returned && !left) fill();
+      else returned = left;
+      const waiting = unsent.getState().messages;
+      const others = waiting.flatMap((message) => leftOf(message, messages) ?? []);
+      if (others.length < waiting.length) unsent.setState({ messages: others });
+      bringBack();
     },
   };
 }
