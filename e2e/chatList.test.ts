@@ -21,7 +21,7 @@ test('chat starts from the tab, and by itself ever after; a first message brings
 
   await openChatTab(app);
   await expect(page.getByText('No chats yet')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Chats', exact: true })).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Chats', exact: true })).toBeVisible();
 
   const channel_id = backend.say('host', 'customer', 'How was your day?');
   await expect(rows(page)).toHaveText([/^PriyaHow was your day\?1\d\d:\d\d [AP]M$/]);
@@ -167,20 +167,24 @@ test('a row follows presence and blocks, also after a gap and after the backgrou
   await expect(rows(page).last()).toContainText('In the gap');
 });
 
-test('a refused token is replaced, and a failed first connection is made up for when the network returns', async ({
+test('a refused token is replaced, and a tab without a connection loads until there is one', async ({
   app,
   page,
   backend,
 }) => {
   backend.say('host', 'customer', 'Hello');
   backend.cutChat('customer');
-  await app.open({ as: 'customer', storage: { chat_token: 'expired' } });
+  await app.open({
+    as: 'customer',
+    storage: { chat_token: 'expired' },
+    answers: { 'notifications.pushToken': () => new Promise(() => {}) },
+  });
   await openChatTab(app);
-  await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
-  expect((await app.storage()).chat_token).not.toBe('expired');
+  await expect.poll(async () => (await app.storage()).chat_token).not.toBe('expired');
+  await expect(page.getByRole('progressbar', { name: 'Loading chats' })).toBeVisible();
+  await expect(page.getByText('No chats yet')).toBeHidden();
 
   backend.cutChat('customer', false);
-  await app.reconnect();
   await expect(rows(page)).toHaveText([/^PriyaHello1/]);
   await expect(chatTab(app)).toHaveText('Chat1');
 });

@@ -1,9 +1,6 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { colors } from '@/constants/colors';
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { chatClient } from '@/core/chatClient';
@@ -20,8 +17,10 @@ import { useChatConfig } from './ChatContext';
 import { useChatList } from './chatList';
 import { isValidConversation } from './isValidConversation';
 import { ChatChannelListScreen } from './list/ChatChannelListScreen';
+import { ChatListHeader } from './list/ChatListHeader';
 import { CustomLoadingIndicator } from './list/CustomLoadingIndicator';
 import { NoChats } from './list/NoChats';
+import { useKeepTrying } from './useKeepTrying';
 
 const OPEN_AFTER_MS = 200;
 
@@ -55,12 +54,12 @@ export default function ChatStackNavigator({
     return routeByOrder(() => navigateTo('StartUpActionModal', { transformedStartUpData: blocking }));
   }, [blocking]);
 
-  // Every visit also gives a failed connection another try.
   const start = useEffectEvent(initializeChatSdk);
   const needsStart = mayAct && !props.owner;
   useEffect(() => {
     if (needsStart) void start();
   }, [needsStart, startUp]);
+  useKeepTrying(needsStart, initializeChatSdk);
 
   const mayOpen = mayAct && props.isChatConfigured;
   useEffect(() => {
@@ -79,6 +78,7 @@ export default function ChatStackNavigator({
     if (!isHost && startUp.initializeChatSdk !== true)
       return (
         <Layout>
+          <ChatListHeader />
           <NoChats />
         </Layout>
       );
@@ -98,10 +98,10 @@ export default function ChatStackNavigator({
 }
 
 function Waiting() {
-  const { top } = useSafeAreaInsets();
   return (
-    <View style={{ flex: 1, paddingTop: top, backgroundColor: colors.base.black }}>
+    <Layout>
+      <ChatListHeader />
       <CustomLoadingIndicator />
-    </View>
+    </Layout>
   );
 }

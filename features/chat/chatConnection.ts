@@ -10,7 +10,7 @@ export const useChatConnection = () => useStore(connection);
 
 /**
  * Closes the connection in the background, where the person shall count as away and get pushes, and opens it again in
- * the foreground and when the network returns. The answer ends that.
+ * the foreground. The network's loss closes it as well, and its return opens it. The answer ends that.
  */
 export function tendConnection(): () => void {
   const isInBackground = () => AppState.currentState === 'background';
@@ -29,7 +29,9 @@ export function tendConnection(): () => void {
     if (state === 'active') chatClient.resume();
   });
   const stopNetwork = network.onConnection((isConnected) => {
-    if (isConnected && !isInBackground()) chatClient.resume();
+    // A socket that is cut off doesn't notice for half a minute.
+    if (!isConnected) chatClient.pause();
+    else if (!isInBackground()) chatClient.resume();
   });
 
   return () => {

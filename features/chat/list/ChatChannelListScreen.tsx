@@ -1,21 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { logImpressionEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { colors } from '@/constants/colors';
-import { Redirect } from '@/constants/routes';
-import { typography } from '@/constants/typography';
-import { navigateTo } from '@/core/navigation/navigationService';
-import { useGlobalContext } from '@/core/state/GlobalContext';
-import { HostWalletBalance } from '@/features/wallet/HostWalletBalance';
-import { UserWalletBalance } from '@/features/wallet/UserWalletBalance';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
-import { ScreenHeader } from '@/ui/ScreenHeader';
 import { useChatConfig } from '../ChatContext';
+import { ChatListHeader } from './ChatListHeader';
 import { CustomChannelPreview } from './CustomChannelPreview';
 import { CustomLoadingIndicator } from './CustomLoadingIndicator';
 import { NoChats } from './NoChats';
@@ -50,23 +43,15 @@ export function ChatChannelListScreen() {
     setRefreshing(false);
   }
 
-  if (entries?.length === 0) {
-    return (
-      <View style={styles.empty}>
-        <NoChats />
-      </View>
-    );
-  }
-
   return (
     <ScreenCapturePrevent>
       <Layout>
-        <Header />
+        <ChatListHeader />
         <PullToRefresh refreshing={isRefreshing} onRefresh={() => void pull()}>
           {(refreshControl) => (
             <FlatList
               testID="chat-list"
-              data={channels}
+              data={hasRows ? channels : []}
               keyExtractor={({ channelId }) => channelId}
               renderItem={({ item, index }) => (
                 <CustomChannelPreview
@@ -76,7 +61,7 @@ export function ChatChannelListScreen() {
                 />
               )}
               ListEmptyComponent={
-                channels ? (
+                entries && (channels || !entries.length) ? (
                   <NoChats />
                 ) : error ? (
                   <LoadFailed title="Couldn’t load your chats" error={error} onRetry={() => void refresh()} />
@@ -97,28 +82,6 @@ export function ChatChannelListScreen() {
   );
 }
 
-function Header() {
-  const { isHost, walletBalance } = useGlobalContext('isHost', 'walletBalance');
-  return (
-    <ScreenHeader containerStyle={styles.header}>
-      <Text role="heading" style={styles.title}>
-        Chats
-      </Text>
-      {isHost ? (
-        <HostWalletBalance walletBalance={walletBalance} />
-      ) : (
-        <UserWalletBalance
-          walletBalance={walletBalance}
-          onPress={() => navigateTo(Redirect.WALLET_SCREEN, { source: AnalyticsConstants.CHAT_LOG_SCREEN })}
-        />
-      )}
-    </ScreenHeader>
-  );
-}
-
 const styles = StyleSheet.create({
-  empty: { flex: 1, backgroundColor: colors.base.black },
-  header: { height: 58, paddingVertical: 0 },
-  title: { ...typography.title2, color: colors.base.white },
   content: { flexGrow: 1 },
 });

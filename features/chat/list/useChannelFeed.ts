@@ -48,7 +48,8 @@ export function useChannelFeed() {
   return {
     entries,
     channels,
-    error: listError ?? feedError,
+    // Without a connection the chats are still to come: it is tried again by itself.
+    error: listError ?? (isOnline ? feedError : undefined),
     refetchList: refetch,
     loadMore: () => feed.loadMore(),
     refresh: () => Promise.all([refetch(), feed.reload()]),
