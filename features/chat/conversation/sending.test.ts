@@ -98,6 +98,14 @@ describe('a user', () => {
     },
   );
 
+  test('isn’t asked for coins while the last ones may have paid for this very message', async () => {
+    const { sending, write, press, loseAnswers } = await visit({ ...PAYING, messages_remaining_count: 1 });
+    loseAnswers();
+    await write();
+    sending.configure({ free_message_balance: 0, messages_remaining_count: 0 });
+    expect([await press(), await write('next')]).toEqual(['sent', 'noBalance']);
+  });
+
   test('whose message waits out a short gap hears nothing of it', async () => {
     const { service, write } = await visit({});
     jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('Network down'));

@@ -131,7 +131,7 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
   async function sendAsUser(sender: Sender): Promise<SendOutcome> {
     const isFree = counts.getState().free > 0;
     if (!isFree) hasTriedToPay = true;
-    if (!isFree && counts.getState().remaining <= 0) return { kind: 'noBalance' };
+    if (!isFree && counts.getState().remaining <= 0 && !draft.isInDoubt()) return { kind: 'noBalance' };
 
     const countedUnder = config;
     function count(step: number) {

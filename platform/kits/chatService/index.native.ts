@@ -1,7 +1,8 @@
 import type { Message, PartialUpdateChannel } from 'stream-chat';
 import { isVerdict, MessageRefused, type ChatService, type ChatUser, type Conversation } from './contract';
 import { createListeners } from './listeners';
-import { createStream, createStreamConnection, type StreamConnection } from './streamConnection';
+import { createStream } from './stream';
+import { createStreamConnection, type StreamConnection } from './streamConnection';
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
 
 const INPUT_ERROR = 4;

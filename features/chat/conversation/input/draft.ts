@@ -48,6 +48,8 @@ export function createDraft(unsent = createUnsent()) {
     text,
     bringBack,
     putBack,
+    /** An earlier try may have been stored, and paid for. */
+    isInDoubt: () => !!returned?.tried.length,
 
     /** The answer empties the field, as its screen goes. */
     show() {
