@@ -42,7 +42,8 @@ test('a request is declined, withdrawn and left unanswered, and nobody else star
   await expect(switchPanel(host)).toBeVisible();
   await host.page.clock.fastForward(30_000);
   await expect.poll(() => statuses(backend)).toEqual([6, 4, 3]);
-  for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden();
+  // At once: he has asked for nothing, so there is nothing that she could have declined.
+  for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden({ timeout: 2000 });
 
   backend.sayInCall('host', { type: 'mivo.in_call_recharge_success', source: 'recharge_during_call_switch' });
   backend.changeCall('host', { hasPictures: true });
@@ -87,6 +88,20 @@ test.describe('with too few coins', () => {
     ]);
     await choose(host, 'Accept');
     await expectMovingPicture(host.page);
+  });
+
+  test('who has paid for the switch gets it, also if the new balance comes last', async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    await startTalking({ app, backend, openAnother, canSwitch: true });
+    await ask(app);
+    backend.slow('POST /payments/orders/validate/', 2500);
+    await recharge(app);
+    await expect(page.getByText('300 coins successfully added to your wallet!')).toBeVisible();
+    await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
   });
 
   test('the panel, which covers the bar, lies above the wait for a lost host', async ({

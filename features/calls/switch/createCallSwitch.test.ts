@@ -33,6 +33,7 @@ const given =
     Object.assign(now, facts);
 const poor = given({ balance: 59 });
 const rich = given({ balance: 160 });
+const credited: Step = (side) => (rich(side), side.machine.handleBalanceChange());
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -69,13 +70,17 @@ test.each<[string, Step[], string, string]>([
   ['Accept', [asked, accept, accept, cancel, mine(1)], 'idle', '8:1 camera'],
   ['who rejects sees no notice', [asked, cancel, mine(6)], 'idle', '8:6'],
   ['withdrawn by the other side', [asked, theirs(4), after(60_000)], 'idle', ''],
+  ['whoever has left a request unanswered has been declined nothing', [asked, theirs(3)], 'idle', ''],
   ['the asked side has 40 s, also for a setting of 0', [given({ settings: { responder_request_timeout_ms: 0 } }), asked, after(39_999)], 'asked', ''],
   ['and no more', [asked, after(40_000)], 'idle', '8:3'],
 
   ['Cancel at a low balance sends nothing', [poor, tap, cancel], 'idle', ''],
   ['the panel stays during a recharge', [poor, tap, recharge], 'lowBalance', 'coins'],
   ['which then asks by itself', [poor, tap, recharge, rich, paid, created], 'waiting', 'coins ask'],
+  ['also if the new balance comes first', [poor, tap, recharge, credited, paid, created], 'waiting', 'coins ask'],
+  ['or last', [poor, tap, recharge, paid, credited, created], 'waiting', 'coins ask'],
   ['unless it was too small', [poor, tap, recharge, paid], 'lowBalance', 'coins'],
+  ['or was for something else', [poor, tap, credited, paid], 'lowBalance', ''],
   ['or the person has cancelled since', [poor, tap, recharge, cancel, rich, paid], 'idle', 'coins'],
   ['or the call has pictures by now', [askedToRecharge, recharge, theirs(1), given({ isVideoEnabled: true }), paid], 'idle', 'coins'],
   ['asked at a low balance', [askedToRecharge, accept], 'askedLowBalance', ''],

@@ -45,7 +45,7 @@ export function createCallSwitch(first: SwitchSurroundings) {
   const stage = () => store.getState().stage;
   let timer: ReturnType<typeof setTimeout> | undefined;
   // Any member can send any event, so none of them alone may lead to a running camera. Both outlast the panel.
-  let hasAgreed = false;
+  let consent: 'asked' | 'accepted' | null = null;
   let wentForCoins = false;
 
   function enter(state: SwitchState, timeout?: { ms: number; run: () => void }) {
@@ -71,14 +71,19 @@ export function createCallSwitch(first: SwitchSurroundings) {
 
   const didNotPick = () => updateSwitchRequestStatus(DID_NOT_PICK);
 
+  function canPay() {
+    const { isHost, balance, settings } = around.now();
+    return isHost || balance >= (numberOf(settings?.minimum_balance_required) ?? -Infinity);
+  }
+
   async function handleOutgoingSwitchRequest() {
-    const { isHost, balance, settings, isVideoEnabled } = around.now();
+    const { settings, isVideoEnabled } = around.now();
     if (isVideoEnabled || stage() === 'asking' || stage() === 'waiting') return;
-    if (!isHost && balance < (numberOf(settings?.minimum_balance_required) ?? -Infinity))
-      return enter({ stage: 'lowBalance' });
+    wentForCoins = false;
+    if (!canPay()) return enter({ stage: 'lowBalance' });
 
     const asking: SwitchState = { stage: 'asking' };
-    hasAgreed = true;
+    consent = 'asked';
     enter(asking);
     // Otherwise the outcome, or the other side's own request, was faster.
     const isCurrent = () => store.getState() === asking;
@@ -89,14 +94,14 @@ export function createCallSwitch(first: SwitchSurroundings) {
       },
       refused(error) {
         if (!isCurrent()) return;
-        hasAgreed = false;
+        consent = null;
         closeModal();
         around.tell(getErrorMessage(error));
       },
       unknown() {
         if (!isCurrent()) return;
         // The other side may have been asked, and still accept.
-        enter({ stage: 'idle' }, { ms, run: () => (hasAgreed = false) });
+        enter({ stage: 'idle' }, { ms, run: () => (consent = null) });
         around.tell(Strings.SWITCH_UNANSWERED);
       },
     });
@@ -118,16 +123,18 @@ export function createCallSwitch(first: SwitchSurroundings) {
   function handleSwitchRequestResponse(status: number | undefined, isOwn: boolean) {
     if (status === ACCEPTED) {
       closeModal();
-      if (hasAgreed) around.enableCamera();
-      hasAgreed = false;
+      if (consent) around.enableCamera();
+      consent = null;
       return;
     }
     const isDeclined = status === REJECTED || status === DID_NOT_PICK;
     // The late echo of an earlier request's end.
     if (isOwn && stage() === 'asking') return;
-    if (isDeclined || status === CANCELLED) hasAgreed = false;
+    const hasAsked = consent === 'asked';
+    if (isDeclined || status === CANCELLED) consent = null;
 
-    if (status === CANCELLED) closeModal();
+    // A request that this person has left unanswered ends in the asker's name, too.
+    if (status === CANCELLED || (isDeclined && !isOwn && !hasAsked)) closeModal();
     else if (isDeclined && !isOwn) enter({ stage: 'declined' }, { ms: DECLINED_MS, run: closeModal });
     // Those two have no button, and their timers must run out.
     else if (stage() !== 'declined' && stage() !== 'idle') clearTimeout(timer);
@@ -135,10 +142,15 @@ export function createCallSwitch(first: SwitchSurroundings) {
 
   function handleRechargeSuccessDuringSwitch() {
     const { awaitedCoins, requestId } = store.getState();
-    const mayAsk = wentForCoins && stage() !== 'asked';
+    if (!awaitedCoins) return askOncePaid();
     wentForCoins = false;
-    if (awaitedCoins) handleIncomingSwitchRequest(requestId, true);
-    else if (mayAsk) void handleOutgoingSwitchRequest();
+    handleIncomingSwitchRequest(requestId, true);
+  }
+
+  /** The news of a recharge and the new balance come over two connections, in either order. */
+  function askOncePaid() {
+    const isAsked = stage() === 'asked' || stage() === 'askedLowBalance';
+    if (wentForCoins && !isAsked && canPay()) void handleOutgoingSwitchRequest();
   }
 
   return {
@@ -148,15 +160,16 @@ export function createCallSwitch(first: SwitchSurroundings) {
     handleIncomingSwitchRequest,
     handleSwitchRequestResponse,
     handleRechargeSuccessDuringSwitch,
+    handleBalanceChange: askOncePaid,
     handleAccept: () => {
       if (stage() !== 'asked') return;
-      hasAgreed = true;
+      consent = 'accepted';
       updateSwitchRequestStatus(ACCEPTED);
     },
     /** "Cancel" on any panel: it withdraws one's own request, and rejects the other side's. */
     handleCancel: () => {
       if (stage() === 'idle') return;
-      hasAgreed = false;
+      consent = null;
       wentForCoins = false;
       updateSwitchRequestStatus(stage() === 'waiting' ? CANCELLED : REJECTED);
     },

@@ -45,6 +45,8 @@ export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void 
   const [machine] = useState(() => createCallSwitch(surroundings));
   useLayoutEffect(() => machine.setSurroundings(surroundings));
   useEffect(() => machine.stop, [machine]);
+  const { walletBalance } = useGlobalContext('walletBalance');
+  useEffect(() => machine.handleBalanceChange(), [machine, walletBalance]);
 
   useAppEvent(CallSwitchEvents.SWITCH_VIDEO_REQUEST_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
     if (user.id === call.currentUserId) return;
