@@ -1,3 +1,4 @@
+import { createStore } from 'zustand';
 import { attempt, logError, recordError } from '@/core/errors';
 import { nextChance } from '@/core/http/nextChance';
 import { withinTime } from '@/core/utils/withinTime';
@@ -32,15 +33,22 @@ export async function endCall(call: Call): Promise<boolean> {
 
 /** The calls that are over for this phone, though the service may still have to hear of it. */
 const ended = new WeakSet<Call>();
+const endings = createStore(() => ({ count: 0 }));
 
 export const isOverHere = (call: Call) => ended.has(call) || call.state.getState().hasEnded;
+export const onOverHere = (listener: () => void) => endings.subscribe(listener);
+
+export function noteOverHere(call: Call): void {
+  ended.add(call);
+  endings.setState(({ count }) => ({ count: count + 1 }));
+}
 
 /**
  * Ends the call for all its members, for a phone that is done with it. Never fails: if the service can't be reached, it
  * hears later, as the other phone would ring on, or a therapist's customer sit alone until the time is up.
  */
 export async function endForGood(call: Call): Promise<void> {
-  ended.add(call);
+  noteOverHere(call);
   if (!(await endCall(call))) void endLater(call);
 }
 

@@ -7,21 +7,22 @@ beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test.each([
-  ['accept', 'join', 'Unable to accept call. Please try again.'],
-  ['decline', 'leave', 'Unable to reject call. Please try again.'],
-] as const)(
-  'a host whose %s gets no answer is told, and rid of the call',
-  async (step, operation, message) => {
-    const call = fakeCall({ callingState: 'ringing' });
-    call[operation].mockImplementationOnce(() => new Promise(() => {}));
-    const showFailure = jest.fn();
-    void createHostSteps(call, showFailure)[step]();
-    await jest.advanceTimersByTimeAsync(20_000);
-    expect(showFailure.mock.calls).toEqual([[message]]);
-    expect(call.state.getState().callingState).toBe('left');
-  },
-);
+test('a host whose join gets no answer is told, and rid of the call', async () => {
+  const call = fakeCall({ callingState: 'ringing' });
+  call.join.mockImplementationOnce(() => new Promise(() => {}));
+  const showFailure = jest.fn();
+  void createHostSteps(call, showFailure).accept();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(showFailure.mock.calls).toEqual([['Unable to accept call. Please try again.']]);
+  expect(call.state.getState().callingState).toBe('left');
+});
+
+test('a declined ring is over for the host before the service has heard of it', () => {
+  const call = fakeCall({ callingState: 'ringing' });
+  call.leave.mockImplementationOnce(() => new Promise(() => {}));
+  void createHostSteps(call, jest.fn()).decline();
+  expect([call.leave.mock.calls, isOverHere(call)]).toEqual([[[{ reject: true }]], true]);
+});
 
 test('a call that runs is not given up because its join is slow to answer', async () => {
   const call = fakeCall({ callingState: 'ringing' });

@@ -7,7 +7,7 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { BOOKING_WAIT_MS, endForGood, hasLeft, leaveCall, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, endForGood, hasLeft, leaveCall, noteOverHere } from '../endCall';
 import { forAMoment } from '../forAMoment';
 import { messageOf } from '../setupCall';
 
@@ -20,48 +20,51 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
   let hasAnswered = false;
   let isHangingUp = false;
 
-  async function answer(tap: string, work: () => Promise<void>, failure: { event: string; message: string }) {
-    if (hasAnswered) return;
-    hasAnswered = true;
+  const logAnswer = (tap: string) =>
     logTapEvent(tap, {
       screen_name: AnalyticsConstants.INCOMING_CALL_SCREEN,
       booking_id: bookingOf(call)?.id ?? null,
     });
+  const logFailure = (event: string, error: unknown) =>
+    logConversionEvent(event, { call_id: call.id, error_message: messageOf(error) });
+
+  async function accept() {
+    if (hasAnswered) return;
+    hasAnswered = true;
+    logAnswer(AnalyticsConstants.TAP_ACCEPT_INCOMING_CALL);
     try {
-      await work();
+      await withinTime(BOOKING_WAIT_MS, () => call.join());
     } catch (error) {
       const { callingState, hasEnded } = call.state.getState();
       // A phone's join also waits for microphone and camera, and may ask for them. The call itself runs by then.
       if (callingState === 'joined' || callingState === 'reconnecting')
         return logError('Error joining:', error);
-      logConversionEvent(failure.event, { call_id: call.id, error_message: messageOf(error) });
+      logFailure(AnalyticsConstants.CALL_ACCEPT_FAILED, error);
       // A call that is over by now needs no second try.
       if (hasEnded) return;
-      showFailure(failure.message);
+      showFailure(Strings.CALL_ACCEPT_FAILED);
       await leaveCall(call);
       hasAnswered = false;
     }
   }
 
-  return {
-    accept: () =>
-      answer(
-        AnalyticsConstants.TAP_ACCEPT_INCOMING_CALL,
-        () => withinTime(BOOKING_WAIT_MS, () => call.join()),
-        {
-          event: AnalyticsConstants.CALL_ACCEPT_FAILED,
-          message: Strings.CALL_ACCEPT_FAILED,
-        },
-      ),
+  /** The ring is gone at once. If the service can't be told, it runs out on the caller's phone by itself. */
+  async function decline() {
+    if (hasAnswered) return;
+    hasAnswered = true;
+    logAnswer(AnalyticsConstants.TAP_REJECT_INCOMING_CALL);
+    const rejection = hasLeft(call) ? undefined : call.leave({ reject: true });
+    noteOverHere(call);
+    try {
+      await rejection;
+    } catch (error) {
+      logFailure(AnalyticsConstants.CALL_REJECT_FAILED, error);
+    }
+  }
 
-    decline: () =>
-      answer(
-        AnalyticsConstants.TAP_REJECT_INCOMING_CALL,
-        async () => {
-          if (!hasLeft(call)) await withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true }));
-        },
-        { event: AnalyticsConstants.CALL_REJECT_FAILED, message: Strings.CALL_REJECT_FAILED },
-      ),
+  return {
+    accept,
+    decline,
 
     /** She is away after a moment, and the end goes on by itself. */
     hangUp: async () => {

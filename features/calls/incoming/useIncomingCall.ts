@@ -3,14 +3,12 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { isInsideLogin, navigationRef } from '@/core/navigation/navigationService';
 import { keyboard } from '@/platform/kits/keyboard';
 import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
+import { isOverHere, onOverHere } from '../endCall';
 import { VideoClientContext } from '../VideoClientProvider';
 
 /** A second ring waits until the first call is over. */
 const currentCallOf = (client: VideoClient | null) =>
-  client?.calls.getState().find((call) => {
-    const { isRingingCall, hasEnded } = call.state.getState();
-    return isRingingCall && !hasEnded;
-  }) ?? null;
+  client?.calls.getState().find((call) => call.state.getState().isRingingCall && !isOverHere(call)) ?? null;
 
 function isIncoming(call: Call) {
   const { isCreatedByMe, callingState } = call.state.getState();
@@ -27,8 +25,8 @@ function watchCalls(client: VideoClient | null, onChange: () => void) {
     stops = watchEach(calls);
     onChange();
   });
-  const stopRoutes = navigationRef.addListener('state', onChange);
-  return () => [...stops, stopList, stopRoutes].forEach((stop) => stop());
+  const others = [stopList, onOverHere(onChange), navigationRef.addListener('state', onChange)];
+  return () => [...stops, ...others].forEach((stop) => stop());
 }
 
 /** Somebody else's call to this person, from its first ring to its end. */
