@@ -3,11 +3,9 @@ import { OneScreenStack } from '@/ui/OneScreenStack';
 import { SocketProvider } from '../availability/SocketProvider';
 import { CallTabs } from './callLogs/CallTabs';
 import { PastSessionsScreen } from './recent/PastSessionsScreen';
-import { useReloadAfterCalls } from './useReloadAfterCalls';
 
 export default function RecentNavigator() {
   const { isHost } = useGlobalContext('isHost');
-  useReloadAfterCalls();
   return (
     <SocketProvider>
       <OneScreenStack name="PastSessionsScreen" component={isHost ? CallTabs : PastSessionsScreen} />

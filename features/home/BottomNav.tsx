@@ -6,6 +6,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { lazyScreen } from '@/ui/lazyScreen';
 import { ScreenFrame } from '@/ui/ScreenFrame';
 import { useChatConfig } from '../chat/ChatContext';
+import { useReloadAfterCalls } from '../history/useReloadAfterCalls';
 import { prefetchProfileMenu } from '../profile/menu/requests';
 import { HomeNavigator } from './HomeNavigator';
 import { BottomTabBar } from './tabs/BottomTabBar';
@@ -33,6 +34,8 @@ export default function BottomNav() {
   };
 
   useEffect(() => afterFirstScreen(prefetchProfileMenu), []);
+  // Here, as a list that was first opened just after a call would miss its end otherwise.
+  useReloadAfterCalls();
 
   return (
     <Tab.Navigator
