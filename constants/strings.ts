@@ -106,7 +106,9 @@ export const Strings = {
   PLEASE_WAIT_WHILE_WE_FOUND_YOU_A_NEW_WELLNESS_BUDDY:
     'Please wait while we find you a wellness buddy who is available',
   CALL_ACCEPT_FAILED: 'Unable to accept call. Please try again.',
-  CALL_REJECT_FAILED: 'Unable to reject call. Please try again.',
+  /** Nobody rings before the booking is answered, so this is true whatever has become of it. */
+  CALL_NOT_PLACED: 'The call didn’t go through. Please check your network and try again.',
+  CALL_DISCONNECTED: 'Call disconnected due to network issues',
   RECONNECTING: 'Reconnecting...',
   UNSTABLE_CONNECTION_CALL_ENDED: 'Call ended due to unstable connection',
   OFFLINE: 'You are offline. Please check your connection.',

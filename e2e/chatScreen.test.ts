@@ -205,4 +205,9 @@ test('a call from the header rings the host, and the conversation goes on after 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
   await button(page, 'Send').click();
   await expect(bubble(page, 'thank you')).toBeVisible();
+
+  await button(page, 'Audio call').click();
+  await button(host.page, 'Decline').click();
+  await expect(page.getByRole('alert')).toHaveText('Priya is currently busy');
+  expect(await app.routes()).toEqual(['HomeScreen', 'ChatScreen']);
 });

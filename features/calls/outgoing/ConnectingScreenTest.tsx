@@ -3,6 +3,8 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
+import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking, SendBackParams } from '../booking';
 import { CallScreenTest } from '../inCall/CallScreenTest';
 import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
@@ -14,9 +16,15 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
   // Whoever calls from a chat wants that host and no other, and returns to the chat.
   const isFromChat = source === BOOKING_SOURCE.CHAT;
   const moveToPreviousScreen = () => navigation.goBack();
+  const { showSnackbar } = useSnackbar();
+
+  function returnToChat(why: string) {
+    showSnackbar(why, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    moveToPreviousScreen();
+  }
 
   function goToFindNewHost(booking: Booking, sendBackParams: SendBackParams | null = null) {
-    if (isFromChat) return moveToPreviousScreen();
+    if (isFromChat) return returnToChat(Strings.HOST_IS_CURRENTLY_BUSY(expert.name ?? ''));
     const sourceBookingId = booking.id ?? null;
     navigation.replace('FindNewHostScreen', { expert, bookingType, source, sourceBookingId, sendBackParams });
   }
@@ -25,7 +33,8 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
     ...route.params,
     onNotFound: (booking) => goToFindNewHost(booking, booking.send_back_params),
     onRejected: goToFindNewHost,
-    onCallNotCreated: goToFindNewHost,
+    onCallNotCreated: (booking) =>
+      isFromChat ? returnToChat(Strings.CALL_NOT_PLACED) : goToFindNewHost(booking),
     onCancelled: moveToPreviousScreen,
     onFailed: moveToPreviousScreen,
     onFinished(bookingData) {
