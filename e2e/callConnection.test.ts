@@ -11,6 +11,8 @@ const OFFLINE = 'You are offline. Please check your connection.';
 const RECONNECTING = 'Reconnecting...';
 const DISCONNECTED = 'Call disconnected due to network issues';
 
+const FINISHED_BY_SYSTEM = [BOOKING_STATUS.FINISHED, BY.SYSTEM];
+
 const endStatuses = (backend: Backend) =>
   bookingUpdates(backend).filter(([status]) => status !== BOOKING_STATUS.ONGOING);
 
@@ -58,7 +60,7 @@ test('the host’s app dies: the call is ended and finished, though the customer
   await waitInVain(app);
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(endStatuses(backend)).toEqual([[BOOKING_STATUS.FINISHED, BY.CUSTOMER]]);
+  expect(endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
 });
 
 test('the customer’s app dies: the host’s call ends after the same waits', async ({
@@ -142,7 +144,9 @@ test('a customer who stays offline is told, and the call’s screen goes from un
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
   await expect(page.getByText(DISCONNECTED)).toBeVisible();
-  expect(await app.events('handle_booking_finished')).toEqual([]);
+  await setOffline(app, false);
+  await page.clock.resume();
+  await expect.poll(() => endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
 });
 
 test('a reconnection that doesn’t succeed is given up, on either side', async ({
@@ -163,7 +167,55 @@ test('a reconnection that doesn’t succeed is given up, on either side', async 
     await expect(button(page, 'Hang up')).toBeHidden();
   }
   expect(await app.routes()).toEqual(['HomeScreen']);
-  expect(endStatuses(backend)).toEqual([]);
+  await expect.poll(() => endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
+});
+
+for (const hostDies of [false, true]) {
+  test(`a join that hangs ${hostDies ? 'while the host’s app dies ' : ''}is given up after 20 s, and costs no minute`, async ({
+    app,
+    page,
+    backend,
+    openAnother,
+  }) => {
+    backend.hangCallStep('customer', 'join');
+    const host = await ringForTenMinutes({ app, backend, openAnother });
+    await stopClocks(app);
+    await button(host.page, 'Answer').click();
+    await expect(page.getByText('Joining call...')).toBeVisible();
+    await untilOngoing(backend);
+    if (hostDies) await host.page.close();
+    await pass(20, app);
+
+    await expect.poll(app.routes).toEqual(['HomeScreen']);
+    await expect(page.getByRole('alert')).toHaveText(DISCONNECTED);
+    if (!hostDies) await expect(button(host.page, 'Hang up')).toBeHidden();
+    await expect
+      .poll(() => bookingUpdates(backend))
+      .toEqual([[BOOKING_STATUS.ONGOING, null], FINISHED_BY_SYSTEM]);
+    expect(backend.person('customer').wallet.balance).toBeGreaterThan(230);
+  });
+}
+
+test('a host whose app dies before the customer has joined is waited for, and not paid for', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  backend.hangCallStep('customer', 'join');
+  const host = await ringForTenMinutes({ app, backend, openAnother });
+  await stopClocks(app);
+  await button(host.page, 'Answer').click();
+  await expect(page.getByText('Joining call...')).toBeVisible();
+  await untilOngoing(backend);
+  await host.page.close();
+  await expect.poll(() => backend.isReachable('host')).toBe(false);
+  backend.mendCalls();
+  await expect(notice(app)).toHaveText(`${WAITING}5 seconds`);
+  await waitInVain(app);
+
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
+  expect(endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
 });
 
 test('a join that never completes can be hung up', async ({ app, page, backend, openAnother }) => {

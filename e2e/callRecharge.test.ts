@@ -123,6 +123,22 @@ test('a heartbeat that a purchase has overtaken takes no coins back', async ({
   await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
 });
 
+test('coins can be added though the host’s app was never told that the call runs, and it hears a minute later', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  backend.failCallStep('customer', 'updateCustom');
+  await startTalking({ app, backend, openAnother });
+  await openSheet(app);
+  await expect(packageTile(page, 300)).toBeChecked();
+  expect(backend.calls()).toMatchObject([{ custom: { bookingDetails: { status: 0 } } }]);
+
+  await page.clock.fastForward(60_000);
+  await expect.poll(backend.calls).toMatchObject([{ custom: { bookingDetails: { status: 1 } } }]);
+});
+
 test('a minute is paid for once, also where the answer to its heartbeat is lost', async ({
   app,
   page,

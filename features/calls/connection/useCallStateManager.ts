@@ -2,27 +2,25 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
+import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import type { EndedBy } from '../booking';
 import { useCall } from '../CallScope';
+import { leaveCall } from '../endCall';
 import { createOverlayTimer, type OverlayDisplay } from './overlayTimer';
 import { watchConnection } from './watchConnection';
 
 export interface CallStateOptions {
   isTherapistFlow: boolean;
-  /** The screen is settling the booking, and goes on by itself afterwards. */
-  finishingBooking: boolean;
+  hangUp: (endedBy: EndedBy) => unknown;
   /** Leads away from a call that runs on, and says so. */
   onLost?: () => void;
 }
 
-export function useCallStateManager({
-  isTherapistFlow,
-  finishingBooking,
-  onLost,
-}: CallStateOptions): OverlayDisplay {
+export function useCallStateManager({ isTherapistFlow, hangUp, onLost }: CallStateOptions): OverlayDisplay {
   const call = useCall();
   const { isHost } = useGlobalContext('isHost');
   const { showSnackbar } = useSnackbar();
@@ -31,15 +29,17 @@ export function useCallStateManager({
   const [overlay] = useState(createOverlayTimer);
 
   const onDisconnected = useEffectEvent(() => {
-    if (finishingBooking) return;
     void revertDeviceMetricsToGlobalMode();
     if (onLost) return onLost();
-    showSnackbar('Call disconnected due to network issues', ...FAILURE_LOOK);
-    navigation?.goBack();
+    showSnackbar(Strings.CALL_DISCONNECTED, ...FAILURE_LOOK);
+    // A route's call is left, and a paid one finished, as its screen goes.
+    if (navigation) navigation.goBack();
+    else void leaveCall(call);
   });
-  const onUnstable = useEffectEvent(() =>
-    showSnackbar(Strings.UNSTABLE_CONNECTION_CALL_ENDED, ...FAILURE_LOOK),
-  );
+  const onDeserted = useEffectEvent((isUnstable: boolean) => {
+    if (isUnstable) showSnackbar(Strings.UNSTABLE_CONNECTION_CALL_ENDED, ...FAILURE_LOOK);
+    void hangUp(BOOKING_ENDED_BY.SYSTEM);
+  });
 
   useEffect(
     () =>
@@ -47,7 +47,7 @@ export function useCallStateManager({
         isHost,
         isTherapistFlow,
         onDisconnected: () => onDisconnected(),
-        onUnstable: () => onUnstable(),
+        onDeserted: (isUnstable) => onDeserted(isUnstable),
       }),
     [call, overlay, isHost, isTherapistFlow],
   );

@@ -40,16 +40,12 @@ async function play(
 ) {
   const done: string[] = [];
   call.leave.mockImplementation(() => new Promise(() => done.push('leave')));
-  call.endCall.mockImplementation(async () => {
-    done.push('end');
-    ends(call);
-  });
   const overlay = createOverlayTimer();
   const stop = watchConnection(call, overlay, {
     isHost,
     isTherapistFlow,
     onDisconnected: () => done.push('disconnected'),
-    onUnstable: () => done.push('unstable'),
+    onDeserted: (isUnstable) => done.push(isUnstable ? 'unstable' : 'deserted'),
   });
   for (const step of steps) {
     if (typeof step === 'number') await jest.advanceTimersByTimeAsync(step);
@@ -63,13 +59,13 @@ async function play(
 const waiting = (seconds: number) => [Strings.WAITING_FOR_OTHERS, seconds];
 const ending = (seconds: number) => [Strings.AUTOMATIC_CALL_END, seconds];
 const isOffline = (seconds: number) => [Strings.OFFLINE, seconds];
-const gaveUp = ['leave', 'disconnected'];
+const gaveUp = ['disconnected'];
 
 test.each<[string, Step[], unknown[]]>([
   ['a flicker starts nothing', [vanishes, 999, appears, 60_000], []],
   ['alone: first the waiting', [...alone, 4000], [waiting(1)]],
   ['then the rejoin wait', [...alone, 5000, 29_000], [ending(1)]],
-  ['then the end, once', [...alone, 120_000], ['end']],
+  ['then the end, once', [...alone, 120_000], ['deserted']],
   ['a return clears the overlay at once', [...alone, 9000, announced('joined')], []],
   ['and the call goes on', [...alone, 9000, announced('joined'), 500, appears, 60_000], []],
   ['also if its event is lost', [...alone, 9000, appears, 1000], []],
@@ -93,7 +89,7 @@ test.each<[string, Step[], unknown[]]>([
   ['reconnecting has failed', [reconnecting, becomes('reconnecting-failed')], gaveUp],
 
   ['dropping out once while alone', [...alone, ...dropsOut], [waiting(5)]],
-  ['twice', [...alone, ...dropsOut, ...dropsOut], ['unstable', 'end']],
+  ['twice', [...alone, ...dropsOut, ...dropsOut], ['unstable']],
   ['twice with the other there', [...dropsOut, ...dropsOut], []],
   ['twice with a visit between', [...alone, ...dropsOut, appears, 1000, ...alone, ...dropsOut], [waiting(5)]],
 ])('%s', async (_, steps, outcome) => expect(await play(steps)).toEqual(outcome));
@@ -124,10 +120,4 @@ test('whoever joins first waits at once; a call without waits has the usual ones
   expect(await play([5000], { call })).toEqual([ending(45)]);
   expect(await play([offline], { call })).toEqual([isOffline(60)]);
   expect(call.setDisconnectionTimeout).toHaveBeenCalledWith(60);
-});
-
-test('an end that fails is tried again after the same waits', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  const refusesOnce = (call: FakeCall) => call.endCall.mockRejectedValueOnce(new Error('No answer'));
-  expect(await play([refusesOnce, ...alone, 35_000, 1000, 35_000])).toEqual(['end']);
 });

@@ -6,7 +6,7 @@ import { TherapistStrings } from '@/constants/therapistStrings';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { endCall, leaveCall } from '../endCall';
+import { leaveCall } from '../endCall';
 import { connectionSettingsOf } from './connectionSettings';
 import type { OverlayTimer } from './overlayTimer';
 
@@ -18,10 +18,10 @@ interface ConnectionOptions {
   isHost: boolean;
   /** A session goes on with nobody there: its customer may come back at any time. */
   isTherapistFlow: boolean;
-  /** This phone has given up, and is leaving the call. */
+  /** This phone has given up, and has to leave the call. */
   onDisconnected: () => void;
-  /** The call is being ended, as this phone keeps dropping out with nobody there. */
-  onUnstable: () => void;
+  /** The other member won't come back, or this phone keeps dropping out with nobody there: the call has to end. */
+  onDeserted: (isUnstable: boolean) => void;
 }
 
 /**
@@ -70,8 +70,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       // Put out of a call that goes on, unless word of its end is about to follow.
       settleSoon();
     } else if (hasExceededReconnectionLimit()) {
-      options.onUnstable();
-      void endForAll();
+      desert(true);
     } else {
       waitIfAlone();
     }
@@ -88,9 +87,12 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
 
   function giveUp() {
     stop();
-    // Not waited for: without a network it may take long, and the person has waited enough.
-    void leaveCall(call);
     options.onDisconnected();
+  }
+
+  function desert(isUnstable: boolean) {
+    stop();
+    options.onDeserted(isUnstable);
   }
 
   function waitIfAlone() {
@@ -109,13 +111,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
     isWaiting = false;
     if (!isAlone()) return;
     log(A.CALL_END_TIMEOUT_OVER);
-    void endForAll();
-  }
-
-  async function endForAll() {
-    await endCall(call);
-    // If that failed, the clock still runs with nobody there.
-    settleSoon();
+    desert(false);
   }
 
   function settleSoon() {

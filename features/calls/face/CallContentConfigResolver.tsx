@@ -9,6 +9,7 @@ import { CallContent, CameraView, ParticipantView } from '@/platform/kits/videoS
 import type { ParticipantViewProps } from '@/platform/kits/videoService/views.types';
 import { useCall, useCallCustomData, useCallState } from '../CallScope';
 import { useControlsHeight } from '../controls/ControlsRow';
+import { OtherMember } from '../inCall/OtherMember';
 import { FaceDetectionOverlay } from './FaceDetectionOverlay';
 import { FaceRequestOverlay } from './FaceRequestOverlay';
 import { useFaceSettings } from './useFaceSettings';
@@ -32,7 +33,9 @@ export function CallContentConfigResolver({ type, visible = false }: CallContent
   const { top } = useSafeAreaInsets();
   const hasCamera = useCallState((state) => state.cameraStreamId !== null);
   const isVideoEnabled = useCallState((state) => state.isVideoEnabled);
-  const showsOwnCamera = type === CallContentType.FACE_NOT_DETECTED && own.enable_face_detection && hasCamera;
+  const isAlone = useCallState((state) => state.remoteParticipants.length === 0);
+  const isHidden = type === CallContentType.FACE_NOT_DETECTED && own.enable_face_detection;
+  const showsOwnCamera = isHidden && hasCamera && !isAlone;
 
   const wantsFloating = type === CallContentType.DEFAULT && isVideoEnabled;
   const [didWantFloating, setDidWantFloating] = useState(wantsFloating);
@@ -53,14 +56,15 @@ export function CallContentConfigResolver({ type, visible = false }: CallContent
 
 function CustomParticipantView({ participant }: ParticipantViewProps) {
   const visible = use(IsOtherFaceMissing);
-  // Somebody who is alone in the call sees themselves here.
+  // Somebody who is alone in the call would see themselves here.
   const isOther = participant.userId !== useCall().currentUserId;
   // As much as the bar takes below, so that the card stands in the middle of the screen.
   const paddingTop = useControlsHeight();
+  if (!isOther) return <OtherMember />;
   return (
     <View style={styles.tile}>
       <ParticipantView participant={participant} />
-      {visible && isOther && participant.hasVideo && (
+      {visible && participant.hasVideo && (
         <View style={[styles.blackOverlay, { paddingTop }]}>
           <FaceRequestOverlay participantName={participant.name} image={participant.image} />
         </View>

@@ -10,7 +10,7 @@ import { backButton } from '@/platform/kits/backButton';
 import { press } from '@/platform/kits/backButton/listeners';
 import type { Booking, CallCustomData } from '../booking';
 import { CallScope } from '../CallScope';
-import { fakeCall } from '../dev/fakeCall';
+import { fakeCall, OTHER } from '../dev/fakeCall';
 import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
 
 jest.mock('@/analytics/events');
@@ -80,6 +80,20 @@ test('the heartbeat keeps quiet near the end, and a new timer starts its minute 
 test('a call without a timer takes its booking’s', async () => {
   await show('customer', { bookingDetails: { id: 1, call_timer: 300 } });
   expect(timer()).toBe('05:00');
+});
+
+test('after the end the other’s name stays, the clock stands, and nothing is left to press', async () => {
+  await show(
+    'customer',
+    { timer: 300, bookingDetails: { id: 1, settings: { recharge_in_call: true } } },
+    { finishingBooking: true },
+  );
+  await pass(5);
+  expect([screen.queryByText(`Member ${OTHER.userId}`) !== null, timer(), buttons()]).toEqual([
+    true,
+    '05:00',
+    [],
+  ]);
 });
 
 describe('what a booking keeps from people', () => {

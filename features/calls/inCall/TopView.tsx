@@ -6,7 +6,6 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { CurrencyIcon } from '@/features/wallet/CurrencyIcon';
 import { getTimeFromSeconds } from '@/ui/dates';
-import { useCallCustomData } from '../CallScope';
 import type { CallClock } from './callClock';
 import { useTimeLeft } from './useCallClock';
 import { useHostControlSettings } from './useHostControlSettings';
@@ -15,14 +14,13 @@ const RUNNING_OUT_SECONDS = 120;
 
 interface TopViewProps {
   clock: CallClock;
-  /** Left out where coins buy no time. */
+  /** Left out where coins can buy no time. */
   onPressAddCoins?: () => void;
 }
 
 /** The time that is left, and a way to buy more. */
 export function TopView({ clock, onPressAddCoins }: TopViewProps) {
   const { top } = useSafeAreaInsets();
-  const { bookingDetails } = useCallCustomData();
   const { hideCallTimer, timerVisibilityThreshold } = useHostControlSettings();
   const showsTimer = useStore(
     clock.timeLeft,
@@ -30,7 +28,7 @@ export function TopView({ clock, onPressAddCoins }: TopViewProps) {
   );
   const place = [styles.row, { top }];
 
-  if (!onPressAddCoins || !bookingDetails?.settings?.recharge_in_call) {
+  if (!onPressAddCoins) {
     return (
       showsTimer && (
         <View style={place}>

@@ -3,26 +3,23 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSwitchEvents, FaceDetectionEvents } from '@/constants/appEvents';
 import { SwitchBookingRequestStatus } from '@/constants/enums';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { attempt } from '@/core/errors';
 import { globalValues } from '@/core/state/globalValues';
 import { numberOf, textOf } from '@/core/utils/values';
-import type { Call } from '@/platform/kits/videoService/contract';
 import type { Booking } from '../booking';
 import type { FaceStatusPayload } from '../face/CustomCallContent';
 import type { CallClock } from './callClock';
 import type { CustomEventHandlers } from './StreamCommonCustomEventHandler';
 
 interface RunningCall {
-  call: Call;
   clock: CallClock;
-  booking: Booking | null;
+  updateBooking?: (fields: Partial<Booking>) => void;
   showGift: (sent: unknown) => void;
 }
 
 const isHost = () => globalValues.getState().isHost;
 
 /** What each custom event does. Both members get the same ones, and each moves their own clock. */
-export function useCustomEventHandlers({ call, clock, booking, showGift }: RunningCall) {
+export function useCustomEventHandlers({ clock, updateBooking, showGift }: RunningCall) {
   const [otherFaceStatus, setOtherFaceStatus] = useState<FaceStatusPayload | null>(null);
 
   const handlers: CustomEventHandlers = {
@@ -47,10 +44,7 @@ export function useCustomEventHandlers({ call, clock, booking, showGift }: Runni
       const { status, timer_multiplier, booking_details: details } = event.custom;
       if (numberOf(status) !== SwitchBookingRequestStatus.ACCEPTED) return;
       clock.multiplyBy(timer_multiplier);
-      if (isHost() || !details || typeof details !== 'object') return;
-      void attempt('The switched booking was not passed on:', () =>
-        call.updateCustom({ ...call.state.getState().custom, bookingDetails: { ...booking, ...details } }),
-      );
+      if (details && typeof details === 'object') updateBooking?.(details);
     },
 
     onFaceDetectionStatusReceived(payload) {

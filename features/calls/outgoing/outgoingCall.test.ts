@@ -97,13 +97,13 @@ test.each<[(keyof typeof happenings)[], unknown[][], string[]]>([
   [['screenGoes'], [[4, 1]], []],
   [['ownAccept', 'hostEnds', 'hangUp', 'heartbeat'], [], []],
   [['accepts', 'cancel', 'ownReject', 'accepts'], [ONGOING], []],
-  [['accepts', 'screenGoes', 'hostEnds'], [ONGOING], []],
+  [['accepts', 'screenGoes', 'hostEnds'], [ONGOING, [2, 3]], []],
   [['accepts', 'hangUp', 'timeUp', 'ownEnd', 'heartbeat'], [ONGOING, [2, 1]], ['finished']],
   [['accepts', 'timeUp', 'hostEnds'], [ONGOING, [2, 3]], ['finished']],
   [['accepts', 'hostEnds', 'hangUp'], [ONGOING, [2, 2]], ['finished']],
   [['accepts', 'nobodyEnds'], [ONGOING, [2, 2]], ['finished']],
   [['accepts', 'ownEnd'], [ONGOING, [2, 1]], ['finished']],
-  [['accepts', 'isLeft', 'ownReject', 'heartbeat'], [ONGOING, [2, 3]], ['finished']],
+  [['accepts', 'isLeft', 'ownReject', 'heartbeat'], [ONGOING, [2, 3]], ['failed']],
   [['isLeft', 'accepts', 'ownReject'], [[3, 3]], ['rejected']],
   [['accepts', 'isOver', 'hostEnds'], [ONGOING, [2, 2]], ['finished']],
   [['accepts', 'joins', 'isLeft'], [ONGOING], []],
@@ -126,10 +126,36 @@ test('the accepted booking goes into the call without the wallet’s balance, an
   expect(dialled.calls[0]!.updateCustom.mock.calls[0]![0]).not.toHaveProperty('bookingDetails.balance');
 });
 
+test('what the server or the host has missed of the acceptance comes with the next heartbeats', async () => {
+  const dialled = dial();
+  await pass();
+  dialled.service.patchBooking.mockResolvedValueOnce(null);
+  for (const step of ['accepts', 'joins'] as const) happenings[step](dialled);
+  await pass();
+  const { updateCustom } = dialled.calls[0]!;
+  updateCustom.mockRejectedValueOnce(new Error('No answer'));
+  const told = [];
+  for (const _ of [1, 2, 3]) {
+    happenings.heartbeat(dialled);
+    await pass();
+    told.push(updateCustom.mock.calls.length);
+  }
+  expect([dialled.store.getState(), told]).toMatchObject([{ booking: { id: 501, status: 1 } }, [1, 2, 2]]);
+});
+
+test('nobody pays for an accepted call whose join takes longer than 20 seconds', async () => {
+  const dialled = dial();
+  await pass();
+  happenings.accepts(dialled);
+  await pass(20_000);
+  expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING, [2, 3]], ['failed']]);
+});
+
 test('a heartbeat still under way is withdrawn, and the end is not', async () => {
   const dialled = dial();
   await pass();
   happenings.accepts(dialled);
+  happenings.joins(dialled);
   await pass(60_000);
   dialled.service.patchBooking.mockImplementation(never);
   for (const step of ['heartbeat', 'hangUp', 'heartbeat'] as const) happenings[step](dialled);
@@ -243,13 +269,26 @@ test.each([{ message: 'Try later' }, { id: {} }])(
 );
 
 test('a search ends at a booking without a host, as the next would be the same', async () => {
+  const dialled = dial({ isSearch: true });
+  dialled.service.createBooking.mockResolvedValue({ id: 600, expert: null });
+  for (const _ of [1, 2]) {
+    await pass();
+    happenings.declines(dialled);
+  }
+  await pass();
+  expect([dialled.updates().map(([status]) => status), dialled.outcomes]).toEqual([[6, 6], ['failed']]);
+});
+
+test('a search ends once two calls in a row could not be created', async () => {
+  let created = 0;
   const dialled = dial({
     isSearch: true,
-    prepare: (call) => void call.ring.mockRejectedValue(new Error('No')),
+    prepare: (call) => ++created !== 2 && void call.ring.mockRejectedValue(new Error('No')),
   });
-  dialled.service.createBooking.mockResolvedValue({ id: 600, expert: null });
   await pass();
-  expect([dialled.updates().map(([status]) => status), dialled.outcomes]).toEqual([[5, 5], ['failed']]);
+  happenings.declines(dialled);
+  await pass(60_000);
+  expect([dialled.updates().map(([status]) => status), dialled.outcomes]).toEqual([[5, 6, 5, 5], ['failed']]);
 });
 
 test('a ring whose end never arrives is given up by this phone', async () => {

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
-import { attempt } from '@/core/errors';
+import { Strings } from '@/constants/strings';
+import { attempt, hasNoVerdict, serverMessageOf } from '@/core/errors';
 import { textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, CallEvents, VideoClient } from '@/platform/kits/videoService/contract';
@@ -56,6 +57,9 @@ const UNANSWERED: StatusUpdate = { status: BOOKING_STATUS.DID_NOT_PICK, ended_by
 /** The service's own time-out gets a head start. */
 const AUTO_CANCEL_GRACE_MS = 2000;
 
+/** A search that can't create this many calls in a row gives up: that is no host's fault, and each try takes one. */
+const MOST_UNCREATED = 2;
+
 /**
  * The caller's side, from the booking request to the end status. Every step changes the stage before it waits for
  * anything, and goes on afterwards only if the stage is still its own: so of two ends, the first alone counts.
@@ -66,6 +70,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   let client: VideoClient | null = null;
   let onOutcome: ((outcome: Outcome) => void) | undefined;
   let stopListening = () => {};
+  let uncreatedInARow = 0;
+  /** What the host's app hasn't been told of the running booking. */
+  let untold: Booking | null = null;
 
   const callIdOf = ({ id, external_call_id }: Booking) =>
     textOf(isTherapistCall ? external_call_id : id) ?? '';
@@ -78,7 +85,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
 
   function end(outcome: Outcome) {
     stopListening();
-    if (outcome.kind === 'cancelled' || outcome.kind === 'finished') clearSendBackParams();
+    if (['cancelled', 'finished', 'failed'].includes(outcome.kind)) clearSendBackParams();
     enter({ stage: 'over' });
     onOutcome?.(outcome);
   }
@@ -89,7 +96,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     try {
       await withinTime(BOOKING_WAIT_MS, () => creation);
     } catch (error) {
-      if (isCurrent()) end({ kind: 'failed', error });
+      const isUnanswered = hasNoVerdict(error) && !serverMessageOf(error);
+      if (isCurrent())
+        end({ kind: 'failed', error: isUnanswered ? new Error(Strings.CALL_NOT_PLACED) : error });
     }
     const booking = await creation.catch(() => null);
     if (!booking) return;
@@ -145,6 +154,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const failure = await creation;
     log('initiated', booking);
     if (!isCurrent()) return;
+    uncreatedInARow = failure ? uncreatedInARow + 1 : 0;
     if (!failure) return autoCancelCall(call, options.autoCancelTimeoutMs);
     void dropCall(call);
     const update = { status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata: failure };
@@ -181,7 +191,8 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     tried.push(booking);
     if (!isSearch) return end({ kind, booking });
     // With nobody to leave out, the next answer would be the same, and so on for ever.
-    if (booking.expert?.id == null) return end({ kind: 'failed', error: null });
+    const isHopeless = uncreatedInARow === MOST_UNCREATED || booking.expert?.id == null;
+    if (isHopeless) return end({ kind: 'failed', error: null });
     await book();
   }
 
@@ -208,7 +219,8 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     // Too late: the ring has run out on this phone, and is settled as unanswered.
     if (hasLeft(call)) return;
     void traceJoining();
-    const isCurrent = enter({ stage: 'talking', booking, statuses: state.statuses, call });
+    enter({ stage: 'talking', booking, statuses: state.statuses, call });
+    const isCurrent = () => store.getState().stage === 'talking';
     log('connected', booking);
     const acceptance = state.statuses.ongoing();
     if (isTherapistCall) {
@@ -218,16 +230,42 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
         void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
       whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
     } else {
-      whenLeftUnjoined(call, () => void handleCallHangUp(BOOKING_ENDED_BY.SYSTEM));
+      const error = new Error(Strings.CALL_DISCONNECTED);
+      const giveUp = () => void hangUp(BOOKING_ENDED_BY.SYSTEM, { kind: 'failed', error });
+      whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
     }
+    noteOngoing(await acceptance);
+  }
 
-    const answer = await acceptance;
-    if (!answer || !isCurrent()) return;
+  /** The server's first word that the call runs answers the acceptance or, if that was lost, a heartbeat. */
+  function noteOngoing(answer: Partial<Booking> | null) {
+    const state = store.getState();
+    if (state.stage === 'talking' && state.booking.status !== BOOKING_STATUS.ONGOING && answer)
+      updateBooking(answer);
+  }
+
+  /** The caller's screen reads the booking here, and the host's app in the call. */
+  function updateBooking(fields: Partial<Booking>) {
+    const state = store.getState();
+    if (state.stage !== 'talking') return;
+    // The news of a switch can come from anybody in the call, and it stays the same booking of the same host.
+    const { id, expert } = state.booking;
     // The host can read all of this, and what the customer has left to spend is none of her business.
-    const { balance: _, ...bookingDetails } = { ...booking, ...answer };
+    const { balance: _, ...booking } = { ...state.booking, ...fields, id, expert };
+    untold = booking;
+    enter({ ...state, booking });
+    void tellHost(state.call);
+  }
+
+  async function tellHost(call: Call) {
+    const bookingDetails = untold;
+    if (!bookingDetails) return;
     // The whole record, or the timer and both waits would vanish on both phones.
     const custom = { ...call.state.getState().custom, bookingDetails };
-    await attempt('Error updating the call:', () => call.updateCustom(custom));
+    await attempt('Error updating the call:', async () => {
+      await call.updateCustom(custom);
+      if (untold === bookingDetails) untold = null;
+    });
   }
 
   async function handleCallEnded(event: CallEvents['call.ended'], booking: Booking, call: Call) {
@@ -239,25 +277,26 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     );
   }
 
-  async function handleCallHangUp(endedBy: EndedBy = BOOKING_ENDED_BY.CUSTOMER) {
+  async function hangUp(endedBy: EndedBy, outcome?: Outcome) {
     const state = store.getState();
     if (state.stage !== 'talking') return;
-    await finish(state.call.currentUserId, endedBy, ({ booking, call, statuses }) =>
-      handleBookingFinished(booking, call, statuses, endedBy),
-    );
+    const steps = ({ booking, call, statuses }: Placed) =>
+      handleBookingFinished(booking, call, statuses, endedBy);
+    await finish(state.call.currentUserId, endedBy, steps, outcome);
   }
 
   async function finish(
     enderId: string | undefined,
     endedBy: EndedBy,
     steps: (placed: Placed) => Promise<void>,
+    outcome?: Outcome,
   ) {
     const state = store.getState();
     if (state.stage !== 'talking') return;
     const isCurrent = enter({ ...state, stage: 'finishing' });
     await forAMoment(steps(state));
     log('ended', state.booking, { call_ended_by: enderId ?? '', call_ended_by_enum: endedBy });
-    if (isCurrent()) end({ kind: 'finished', booking: state.booking });
+    if (isCurrent()) end(outcome ?? { kind: 'finished', booking: state.booking });
   }
 
   /** Nobody waits for it: the ring and the booking are given up behind the caller's back. */
@@ -282,6 +321,8 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       return () => {
         onOutcome = undefined;
         if (isWaiting(store.getState())) cancel();
+        // A call that this phone has given up must not be paid for. A session can be rejoined.
+        else if (!isTherapistCall) void hangUp(BOOKING_ENDED_BY.SYSTEM);
         stopListening();
         enter({ stage: 'over' });
       };
@@ -300,11 +341,15 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       cancel();
     },
 
-    handleCallHangUp,
+    handleCallHangUp: (endedBy: EndedBy = BOOKING_ENDED_BY.CUSTOMER) => hangUp(endedBy),
+
+    updateBooking,
 
     sendHeartbeat: () => {
       const state = store.getState();
-      if (state.stage === 'talking') void state.statuses.ongoing({ isHeartbeat: true });
+      if (state.stage !== 'talking') return;
+      void state.statuses.ongoing({ isHeartbeat: true }).then(noteOngoing);
+      void tellHost(state.call);
     },
   };
 }

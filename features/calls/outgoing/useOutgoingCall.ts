@@ -71,6 +71,7 @@ export function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes) {
             finishingBooking: state.stage === 'finishing',
             handleCallHangUp: outgoing.handleCallHangUp,
             sendHeartbeat: outgoing.sendHeartbeat,
+            updateBooking: outgoing.updateBooking,
           }
         : null,
   };
