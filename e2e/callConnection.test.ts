@@ -170,44 +170,41 @@ test('a reconnection that doesn’t succeed is given up, on either side', async 
   await expect.poll(() => endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
 });
 
-for (const hostDies of [false, true]) {
-  test(`a join that hangs ${hostDies ? 'while the host’s app dies ' : ''}is given up after 20 s, and costs no minute`, async ({
-    app,
-    page,
-    backend,
-    openAnother,
-  }) => {
-    backend.hangCallStep('customer', 'join');
-    const host = await ringForTenMinutes({ app, backend, openAnother });
-    await stopClocks(app);
-    await button(host.page, 'Answer').click();
-    await expect(page.getByText('Joining call...')).toBeVisible();
-    await untilOngoing(backend);
-    if (hostDies) await host.page.close();
-    await pass(20, app);
-
-    await expect.poll(app.routes).toEqual(['HomeScreen']);
-    await expect(page.getByRole('alert')).toHaveText(DISCONNECTED);
-    if (!hostDies) await expect(button(host.page, 'Hang up')).toBeHidden();
-    await expect
-      .poll(() => bookingUpdates(backend))
-      .toEqual([[BOOKING_STATUS.ONGOING, null], FINISHED_BY_SYSTEM]);
-    expect(backend.person('customer').wallet.balance).toBeGreaterThan(230);
-  });
+/** The customer's clock stands. */
+async function answerInVain(devices: Parameters<typeof ringForTenMinutes>[0]) {
+  const { app, backend } = devices;
+  backend.hangCallStep('customer', 'join');
+  const host = await ringForTenMinutes(devices);
+  await stopClocks(app);
+  await button(host.page, 'Answer').click();
+  await expect(app.page.getByText('Joining call...')).toBeVisible();
+  await untilOngoing(backend);
+  return host;
 }
 
-test('a host whose app dies before the customer has joined is waited for, and not paid for', async ({
+test('a join that hangs is given up after 20 s, and costs no minute', async ({
   app,
   page,
   backend,
   openAnother,
 }) => {
-  backend.hangCallStep('customer', 'join');
-  const host = await ringForTenMinutes({ app, backend, openAnother });
-  await stopClocks(app);
-  await button(host.page, 'Answer').click();
-  await expect(page.getByText('Joining call...')).toBeVisible();
-  await untilOngoing(backend);
+  const host = await answerInVain({ app, backend, openAnother });
+  await pass(20, app);
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await expect(page.getByRole('alert')).toHaveText(DISCONNECTED);
+  await expect(button(host.page, 'Hang up')).toBeHidden();
+  await expect
+    .poll(() => bookingUpdates(backend))
+    .toEqual([[BOOKING_STATUS.ONGOING, null], FINISHED_BY_SYSTEM]);
+  expect(backend.person('customer').wallet.balance).toBeGreaterThan(230);
+});
+
+test('a host whose app dies before the customer has joined is waited for, and no longer', async ({
+  app,
+  backend,
+  openAnother,
+}) => {
+  const host = await answerInVain({ app, backend, openAnother });
   await host.page.close();
   await expect.poll(() => backend.isReachable('host')).toBe(false);
   backend.mendCalls();

@@ -179,18 +179,20 @@ test('a ring that nobody answers becomes a missed call', async ({ app, page, bac
   await expect(rows(page)).toHaveText([/^ArjunAudio call/]);
 });
 
-test('a call whose end is reported late is in her logs soon, or at the next visit', async ({
+test('a call whose end is reported a minute late is in her logs soon, or at the next visit', async ({
   app,
   page,
   backend,
 }) => {
   await page.clock.install();
-  await openCallLogs(app);
-  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
+  await app.open({ as: 'host' });
+  await expect(historyTab(page)).toBeVisible();
   await announceCallEnd(page);
-  await expect.poll(() => backend.requests(CONNECTED)).toHaveLength(2);
-  backend.addPastCall('customer', 'host');
+  await historyTab(page).click();
+  await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
   await page.clock.runFor(10_000);
+  backend.addPastCall('customer', 'host');
+  await page.clock.runFor(50_000);
   await expect(rowOf(page, 'Arjun')).toHaveCount(1);
 
   backend.addPastCall('customer', 'host');

@@ -152,7 +152,7 @@ test('a search whose answer is lost is not sent again: it says so and goes home'
   await app.navigate('FindRandomTherapist', { excludeExpertId: MENON });
   await button(page, 'Connect with similar therapist').click();
 
-  await expect(page.getByText('Oops! Something went wrong. Please try again')).toBeVisible();
+  await expect(page.getByText('The call didn’t go through.')).toBeVisible();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   expect(creations(backend)).toMatchObject([{ exclude_therapists: [MENON] }]);
 });

@@ -17,7 +17,7 @@ export interface Outcomes {
   onRejected?(booking: Booking): void;
   onCallNotCreated?(booking: Booking): void;
   onCancelled(): void;
-  /** The booking request has failed, and the person has been told. */
+  /** The booking request has failed, or the first join, and the person has been told. */
   onFailed(): void;
   /** Only therapy's sessions can be rejoined. */
   onShutOut?(booking: Booking): void;

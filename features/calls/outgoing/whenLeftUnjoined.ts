@@ -2,10 +2,10 @@ import type { Call, CallState } from '@/platform/kits/videoService/contract';
 
 /**
  * Tells of an accepted call that this phone will never get into: the ring ran out here just as the host answered, or
- * while the join kept failing. Nothing else would, as the connection is only watched from the first join on.
- * With `limitMs`, a join that takes longer counts too.
+ * while the join kept failing; or the join takes longer than `limitMs`. Nothing else would, as the connection is only
+ * watched from the first join on.
  */
-export function whenLeftUnjoined(call: Call, tell: () => void, limitMs?: number): void {
+export function whenLeftUnjoined(call: Call, tell: () => void, limitMs: number): void {
   function check({ callingState, hasEnded }: CallState) {
     if (callingState !== 'joined' && callingState !== 'left') return;
     stop();
@@ -17,7 +17,7 @@ export function whenLeftUnjoined(call: Call, tell: () => void, limitMs?: number)
     stop();
     tell();
   }
-  const limit = limitMs === undefined ? undefined : setTimeout(giveUp, limitMs);
+  const limit = setTimeout(giveUp, limitMs);
   const stop = call.state.subscribe(check);
   check(call.state.getState());
 }
