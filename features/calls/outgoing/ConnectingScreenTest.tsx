@@ -3,7 +3,7 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
-import { ABOVE_BOTTOM_BUTTON, FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking, SendBackParams } from '../booking';
 import { CallScreenTest } from '../inCall/CallScreenTest';
@@ -19,7 +19,7 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
   const { showSnackbar } = useSnackbar();
 
   function returnToChat(why: string) {
-    showSnackbar(why, ...FAILURE_LOOK, ABOVE_BOTTOM_BUTTON);
+    showSnackbar(why, ...FAILURE_LOOK);
     moveToPreviousScreen();
   }
 
