@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
+import { setGlobalValues } from '../state/globalValues';
 import { allowLinksTo, linkTargetOf, openLinkTarget } from './linkTargets';
 import { getActiveScreenName, goBack, navigationRef, pushScreen, showBottomSheet } from './navigationService';
 
@@ -54,6 +55,13 @@ test.each([
   ['HomeScreen', { screen: 'LoginScreen' }, 'HomeScreen'],
 ])('a link to %s with %j leads to %s', (screen, params: Record<string, string>, target) => {
   expect(linkTargetOf({ screen, params })).toBe(target);
+});
+
+test('a link to the shop leads a host to her home', () => {
+  setGlobalValues({ isHost: true });
+  expect(linkTargetOf({ screen: 'WalletScreen', params: {} })).toBe('Home');
+  setGlobalValues({ isHost: false });
+  expect(linkTargetOf({ screen: 'WalletScreen', params: {} })).toBe('WalletScreen');
 });
 
 test('a link brings where from and which record, and neither orders for a navigator nor words to show', () => {
