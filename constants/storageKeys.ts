@@ -46,6 +46,7 @@ export const STORAGE_KEYS = {
   CERTIFIED_BADGE_SHOWN: 'certified_badge_shown',
   IS_CHAT_ENABLED: 'is_chat_enabled',
   AD_ATTRIBUTION_EVENT_ID: 'event_id',
+  UNFINISHED_PAYMENTS: 'unfinished_payments',
 } as const;
 
 /** Two families of keys, each followed by the name of a pop-up. */

@@ -1,18 +1,23 @@
 import type { Page } from '@playwright/test';
-import { ringPriya } from './support/calling';
+import { ringPriya, tapCall } from './support/calling';
 import { setInBackground } from './support/chatting';
 import {
   CHECKOUT,
   choosePackage,
   gatewayPage,
-  knownBalance,
   ORDER,
   payAtGateway,
   VALIDATION,
   walletButton,
 } from './support/paying';
-import { button } from './support/steps';
+import { askForCode, button } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
+
+interface Journey {
+  app: App;
+  page: Page;
+  backend: Backend;
+}
 
 const CALL = 'ConnectingScreenTest';
 const ADDED = '100 coins successfully added to your wallet!';
@@ -20,6 +25,15 @@ const NO_ORDER = 'No answer came. You haven’t been charged, so please try agai
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name });
 const orders = (backend: Backend) => backend.world.payments.orders;
+
+/** The gateway has the money, and its page doesn't know yet. */
+const payInOtherApp = (backend: Backend) =>
+  (orders(backend)[0]!.receipt = { payment_id: 'pay_1', signature: 'signature_1' });
+
+async function returnToApp(app: App) {
+  await setInBackground(app, true);
+  await setInBackground(app, false);
+}
 
 async function buy(app: App) {
   await app.open({ as: 'customer' });
@@ -51,18 +65,18 @@ test.describe('buying coins', () => {
     });
   }
 
-  test('a payment that stays pending is asked for four times, and then leads home', async ({
+  test('a payment that the bank holds up leads home, where its coins come by themselves', async ({
     app,
     page,
     backend,
   }) => {
-    backend.changeWorld({ payments: { script: Array(9).fill('pending') } });
+    backend.changeWorld({ payments: { script: Array(7).fill('pending') } });
     await buy(app);
     await payAtGateway(page);
     await button(page, 'Go back home').click();
-    await expect(walletButton(page, 240)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
-    expect(backend.requests(VALIDATION)).toHaveLength(4);
+    await expect(page.getByText(ADDED)).toBeVisible();
+    await expect(walletButton(page, 340)).toBeVisible();
   });
 
   test('an order refused with a 202 shows the server’s words, and no gateway', async ({
@@ -166,8 +180,9 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await expect(button(page, 'Go back home')).toBeVisible();
     await expect(heading(page, 'Payment Processing')).toBeVisible();
     backend.mend();
-    await app.reconnect();
+    await returnToApp(app);
     await expect(page.getByText(ADDED)).toBeVisible();
+    expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
   });
 
   test('credited coins show although no answer has told of them', async ({ app, page, backend }) => {
@@ -178,52 +193,135 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await expect(walletButton(page, 340)).toBeVisible();
   });
 
-  test('nor must they have come by then', async ({ app, page, backend }) => {
-    backend.changeWorld({ payments: { script: Array(9).fill('pending') } });
-    await buy(app);
-    await payAtGateway(page);
-    await button(page, 'Go back home').click();
-    await expect(walletButton(page, 240)).toBeVisible();
-    await setInBackground(app, true);
-    backend.change('customer', { wallet: { balance: 340, recharge_count: 4 } });
-    await setInBackground(app, false);
-    await expect(walletButton(page, 340)).toBeVisible();
-  });
+  for (const gateway of ['cashfree', 'juspay'] as const) {
+    test(`${gateway}’s page is closed by somebody who has paid in another app`, async ({
+      app,
+      page,
+      backend,
+    }) => {
+      backend.changeWorld({ payments: { gateway } });
+      await buy(app);
+      await expect(gatewayPage(page)).toBeVisible();
+      payInOtherApp(backend);
+      await payAtGateway(page, 'dismissed');
+      await expect(page.getByText(ADDED)).toBeVisible();
+      await expect(walletButton(page, 340)).toBeVisible();
+    });
+  }
 
-  test('the coins arrive although the person leaves during a validation', async ({ app, page, backend }) => {
+  test('whoever leaves during a validation gets the coins, and isn’t sold others meanwhile', async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.change('customer', { wallet: { balance: 4 } });
     backend.hang(VALIDATION);
     await buy(app);
     await payAtGateway(page);
     await expect.poll(() => backend.requests(VALIDATION)).toHaveLength(1);
+    await expect(heading(page, 'Redirecting to Payments')).toBeVisible();
     await button(page, 'Back').click();
-    await expect(walletButton(page, 240)).toBeVisible();
+    await tapCall(app, 'Priya', 'Video');
+    await expect.poll(() => backend.requests('GET /wallets/recharge-packages/v2/default/')).toHaveLength(1);
+    await expect(button(page, 'Continue')).toBeHidden();
 
     backend.mend();
-    await expect(walletButton(page, 340)).toBeVisible();
+    await expect(page.getByText(/coins successfully added|You have enough coins/).first()).toBeVisible();
+    await expect(walletButton(page, 104)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
     await expect(page.getByText(/failed/i)).toHaveCount(0);
   });
-
-  test('or between two', async ({ app, page, backend }) => {
-    backend.changeWorld({
-      payments: { script: ['pending'], retry_config: { retry_interval_in_ms: 120_000 } },
-    });
-    await page.clock.install();
-    await buy(app);
-    const firstAnswer = page.waitForResponse(/orders\/validate/);
-    await payAtGateway(page);
-    await (await firstAnswer).finished();
-    await button(page, 'Back').click();
-    await app.navigate('ProfileScreen');
-    await expect(button(page, 'Log Out')).toBeVisible();
-    expect(backend.requests(VALIDATION)).toHaveLength(1);
-
-    await page.clock.fastForward(120_000);
-    await expect.poll(() => knownBalance(page)).toBe(340);
-    expect(await app.routes()).toEqual(['HomeScreen', 'ProfileScreen']);
-    await expect(page.getByText(/failed/i)).toHaveCount(0);
-  });
 });
+
+/** What happens to somebody who pays: before the money is taken, and afterwards. */
+interface Loss {
+  gateway?: 'cashfree';
+  before?: (journey: Journey) => unknown;
+  after?: (journey: Journey) => unknown;
+}
+
+const losses: Record<string, Loss> = {
+  'the login’s renewal': {
+    async before({ app, backend }) {
+      backend.expireToken('customer');
+      backend.fail('POST /api/token/refresh', { status: 503, times: 'always' });
+      await returnToApp(app);
+      await expect.poll(() => backend.requests('POST /api/token/refresh')).not.toEqual([]);
+    },
+    async after({ app, backend }) {
+      await expect.poll(() => backend.requests(VALIDATION)).toMatchObject([{ status: 401 }]);
+      backend.mend();
+      await returnToApp(app);
+    },
+  },
+  'the login': {
+    before: ({ backend }) => backend.revokeTokens('customer'),
+    async after({ app, page }) {
+      await expect.poll(app.routes).toEqual(['LoginScreen']);
+      await askForCode(page, '9000000002');
+      await page.keyboard.type('123456');
+    },
+  },
+  'all validations': {
+    before: ({ backend }) => backend.cut(VALIDATION, { times: 'always' }),
+    async after({ app, page, backend }) {
+      await button(page, 'Go back home').click();
+      await expect(walletButton(page, 4)).toBeVisible();
+      backend.mend();
+      await returnToApp(app);
+    },
+  },
+  'the network': {
+    before: ({ page }) =>
+      page.route('**/orders/validate/', async (route) => {
+        await page.context().setOffline(true);
+        return route.abort('internetdisconnected');
+      }),
+    async after({ page }) {
+      await button(page, 'Go back home').click();
+      await page.unroute('**/orders/validate/');
+      await page.context().setOffline(false);
+    },
+  },
+  'the process': {
+    before: ({ backend }) => backend.cut(VALIDATION, { times: 'always' }),
+    async after({ page, backend }) {
+      await expect.poll(() => backend.requests(VALIDATION)).not.toEqual([]);
+      backend.mend();
+      await page.reload();
+    },
+  },
+  'the process, with the gateway’s word': {
+    gateway: 'cashfree',
+    async before({ page, backend }) {
+      payInOtherApp(backend);
+      await page.reload();
+    },
+  },
+};
+
+for (const [what, { gateway = 'razorpay', before, after }] of Object.entries(losses)) {
+  test(`somebody pays and loses ${what}: the coins come at the next chance, once`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.changeWorld({ payments: { gateway } });
+    backend.change('customer', { wallet: { balance: 4 } });
+    await buy(app);
+    await expect(gatewayPage(page)).toBeVisible();
+    await before?.({ app, page, backend });
+    if (after) await payAtGateway(page);
+    await after?.({ app, page, backend });
+
+    await expect(page.getByText(ADDED)).toBeVisible();
+    await expect(walletButton(page, 104)).toBeVisible();
+    await expect(page.getByText(ADDED)).toHaveCount(1);
+    expect(orders(backend)).toHaveLength(1);
+    expect(backend.person('customer').wallet).toMatchObject({ balance: 104, recharge_count: 4 });
+    await expect.poll(app.storage).toMatchObject({ unfinished_payments: [] });
+  });
+}
 
 test.describe('never stuck', () => {
   const order = { generated_order_id: 'o1', amount: 99, currency: 'INR' };
@@ -304,7 +402,7 @@ test.describe('among other screens', () => {
       bookingData: { id: 31 },
     });
     await payAtGateway(app.page);
-    await expect(heading(app.page, 'Payment Processing')).toBeVisible();
+    await expect.poll(() => backend.requests(VALIDATION)).toHaveLength(1);
   }
 
   test('a purchase during a call holds the back key, and returns to the call', async ({

@@ -62,13 +62,24 @@ for (const name of Object.keys(gateways) as (keyof typeof gateways)[]) {
     gateway.succeed(phone, order.id, 's1');
 
     await expect.poll(phone.routes).toEqual(['HomeScreen', 'WalletScreen']);
-    expect(backend.requests('POST /payments/orders/*/')).toHaveLength(2);
+    expect(backend.requests('POST /payments/orders/order/')).toHaveLength(1);
     expect(backend.person('customer').wallet.balance).toBe(340);
     // The home warms Juspay again, whichever gateway ran.
     await expect.poll(() => phone.calls('HyperSdkReact.createHyperServices')).toHaveLength(2);
     expect(phone.calls('HyperSdkReact.terminate')).toHaveLength(1);
   });
 }
+
+test('somebody pays in another app, for which the phone closes this one: the coins come at the next start', async ({
+  phone,
+  backend,
+}) => {
+  const order = await openCheckout(phone, backend, 'cashfree');
+  order.receipt = { payment_id: 'p1', signature: 's1' };
+  phone.restart();
+  await expect.poll(() => backend.person('customer').wallet.balance).toBe(340);
+  await phone.find('340');
+});
 
 test('Juspay’s page has the back key and the keyboard while it is up @android', async ({
   phone,

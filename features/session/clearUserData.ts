@@ -15,6 +15,8 @@ const KEPT_KEYS: readonly string[] = [
   STORAGE_KEYS.CERTIFIED_BADGE_SHOWN,
   STORAGE_KEYS.CHAT_FEATURE_USED,
   STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID,
+  // Money that is under way. Each payment names its payer.
+  STORAGE_KEYS.UNFINISHED_PAYMENTS,
 ];
 
 const isKept = (key: string) => KEPT_KEYS.includes(key) || isDailyShowKey(key);
@@ -28,7 +30,9 @@ export async function clearUserDataFromStorage(): Promise<void> {
     // Better to lose the device's memories than to leave somebody's session behind.
     logError('Error removing the user data:', error);
     const isChatUsed = await fetchData(STORAGE_KEYS.CHAT_FEATURE_USED);
+    const payments = await fetchData(STORAGE_KEYS.UNFINISHED_PAYMENTS);
     await attempt('Error clearing the storage:', () => rawStore.clear());
     await saveData(STORAGE_KEYS.CHAT_FEATURE_USED, isChatUsed); // or chat would wait for the next person to open it
+    await saveData(STORAGE_KEYS.UNFINISHED_PAYMENTS, payments); // or somebody would have paid for nothing
   }
 }

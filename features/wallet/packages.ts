@@ -7,6 +7,7 @@ import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
+import { askAboutPayments } from './checkout/unfinishedPayments';
 import { packageOf } from './rechargePackage';
 import { fetchWallet } from './useGetWalletData';
 import { watchWallet } from './watchWallet';
@@ -100,13 +101,14 @@ export const getCatalogue = queryOptions({
   ...policy,
 });
 
-/** For somebody whose coins don't reach, as far as this phone knows. So it asks for the wallet, too. */
+/** For somebody whose coins don't reach, as far as this phone knows. So it asks for the wallet and for coins on their way. */
 export const getLowBalancePackages = queryOptions({
   queryKey: [QueryKeys.LowBalancePackages],
   async queryFn({ signal }) {
     const [packages] = await Promise.all([
       getPackages('v2/default', toLowBalancePackages, signal),
       fetchWallet(),
+      askAboutPayments(),
     ]);
     return packages;
   },

@@ -4,51 +4,53 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { recordError, serverMessageOf } from '@/core/errors';
+import { serverNow } from '@/core/serverClock';
 import { settle } from '@/core/settle';
-import { watchPerson } from '@/core/state/person';
+import { globalValues } from '@/core/state/globalValues';
 import { wait, wordsOf } from '@/core/utils/values';
 import type { CheckoutParams } from '../routes';
 import { getWalletData } from '../useGetWalletData';
-import { watchWallet } from '../watchWallet';
-import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { HyperSdkManager } from './gateways/HyperSdkManager';
 import { makePayment } from './gateways/makePayment';
 import { APP_ERROR } from './gateways/throwAppError';
-import type { PaymentOrder } from './models';
-import { logPaymentFailed } from './purchaseEvents';
-import { formatPaymentData, generateOrder, validatePayment, type OrderRefusal } from './requests';
-import { next, type CheckoutEvent, type CheckoutState, type Outcome, type Validating } from './states';
+import type { GatewayResult, PaymentOrder } from './models';
+import { formatPaymentData, generateOrder, type OrderRefusal } from './requests';
+import {
+  next,
+  type CheckoutEvent,
+  type CheckoutState,
+  type Outcome,
+  type Validating,
+  type Verdict,
+} from './states';
+import { askAbout, askAboutPayments, keepPayment, type UnfinishedPayment } from './unfinishedPayments';
+
+/** Longer than any bank takes to settle a payment of which the app has heard nothing. */
+const ASKS_FOR_MS = 2 * 24 * 60 * 60 * 1000;
 
 /**
- * One purchase, with one order. It outlives its screen: after `leave` no gateway opens and `land` is not called, but a
- * validation goes on to its end, and the coins arrive. Only a logout stops it.
+ * One purchase, with one order. After `leave` no gateway opens and `land` is not called. What becomes of money that may
+ * have been taken is then found out by unfinishedPayments.ts.
  */
 export function createCheckout({ selectedPackage, source, bookingData, label }: CheckoutParams) {
   const store = createStore<CheckoutState>(() => ({ stage: 'ordering' }));
-  const isSamePerson = watchPerson();
-  const storeWallet = watchWallet();
+  const payer = globalValues.getState().userId;
   let hasStarted = false;
   let land: ((outcome: Outcome) => void) | undefined;
   let closeGateway: (() => void) | undefined;
+  let payment: UnfinishedPayment | undefined;
 
   function send(event: CheckoutEvent) {
     const state = next(store.getState(), event);
-    if (state === store.getState() || !isSamePerson()) return;
+    if (state === store.getState()) return;
     closeGateway?.();
     store.setState(state, true);
 
     if (state.stage === 'paying' && land) pay(state.order);
     if (state.stage === 'validating') void onSuccessPayment(state);
-    if (state.stage === 'noOrder' || state.stage === 'broken') land?.(state);
+    if (state.stage === 'paid' || state.stage === 'noOrder') land?.(state);
     // The server may have credited the coins all the same.
-    if (state.stage === 'undecided' || state.stage === 'failed' || state.stage === 'broken')
-      void getWalletData();
-    if (state.stage === 'paid') {
-      storeWallet(state.answer);
-      announcePurchase(state.answer, label);
-      land?.(state);
-      refreshStartupConfiguration();
-    }
+    if (state.stage === 'undecided' || state.stage === 'failed') lookAgain();
   }
 
   const handlePayment = () =>
@@ -65,36 +67,47 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     send({ type: 'orderFailed', message: wordsOf(refusal?.message) });
   }
 
-  function pay(paymentOrder: PaymentOrder) {
-    const payment = makePayment(paymentOrder);
-    closeGateway = payment.cleanup;
-    payment.result.then((result) => send({ type: 'gatewaySucceeded', result }), onErrorPayment);
+  /** At once, as the process may die any time. Without a result it is kept in case that the money is taken unseen. */
+  function keep(order: PaymentOrder, result?: GatewayResult) {
+    const data = formatPaymentData(order, selectedPackage, bookingData?.id, result);
+    payment = data && { payer, data, label, until: result ? undefined : serverNow() + ASKS_FOR_MS };
+    if (payment) keepPayment(payment, { isBusy, take });
+  }
+
+  const isBusy = () => land !== undefined && ['paying', 'validating'].includes(store.getState().stage);
+
+  function take(verdict: Verdict) {
+    send({ type: 'validated', verdict });
+    return land !== undefined;
+  }
+
+  function pay(order: PaymentOrder) {
+    keep(order);
+    const { result, cleanup } = makePayment(order);
+    closeGateway = cleanup;
+    result.then((success) => {
+      if (store.getState().stage !== 'paying') return;
+      keep(order, success);
+      send({ type: 'gatewaySucceeded' });
+    }, onErrorPayment);
   }
 
   function onErrorPayment(error: unknown) {
     // A closed sheet is a plain record, and no fault. Our own errors have reported themselves.
     if (error instanceof Error && error.name !== APP_ERROR) recordError(error, 'The payment gateway failed');
-    send({ type: 'gatewayFailed' });
+    send({ type: 'gatewayFailed', isDoubted: payment !== undefined });
   }
 
-  /** The gateway says paid; only the server knows. Runs again for each further attempt. */
-  async function onSuccessPayment({ order: paymentOrder, result, attempt }: Validating) {
-    if (attempt > 0) await wait(paymentOrder.retry_config?.retry_interval_in_ms);
-    if (!isSamePerson()) return;
-    let paymentData;
-    try {
-      paymentData = formatPaymentData(paymentOrder, result, bookingData?.id);
-    } catch (error) {
-      recordError(error, 'The gateway’s result can’t be read');
-      return send({ type: 'validationBroke' });
-    }
-    const verdict = await validatePayment(paymentData, selectedPackage);
-    if (verdict.is === 'failed' && isSamePerson()) logPaymentFailed(verdict.answer, label);
-    send({ type: 'validated', verdict });
-    if (store.getState().stage !== 'undecided' || verdict.is !== 'pending' || !verdict.isUnheard) return;
-    // Nobody waits for it any more, but the coins come as soon as the server can be reached.
-    const untilAnswered = { untilAnswered: true };
-    send({ type: 'validated', verdict: await validatePayment(paymentData, selectedPackage, untilAnswered) });
+  /** Whatever the gateway says, only the server knows. Runs again for each further attempt. */
+  async function onSuccessPayment({ order, attempt }: Validating) {
+    if (attempt > 0) await wait(order.retry_config?.retry_interval_in_ms);
+    if (land && payment) void askAbout(payment);
+    else lookAgain();
+  }
+
+  function lookAgain() {
+    void getWalletData();
+    void askAboutPayments();
   }
 
   return {
@@ -110,6 +123,7 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
       land = undefined;
       closeGateway?.();
       HyperSdkManager.terminate();
+      void askAboutPayments();
     },
   };
 }

@@ -5,7 +5,7 @@ import type { CheckoutParams, WalletParams } from '../routes';
 import type { Outcome } from './states';
 
 type Landing = { asksForRating?: boolean } & (
-  { at: 'wallet'; params: WalletParams } | { at: 'home' } | { at: 'call'; notice: string; isPaid: boolean }
+  { at: 'wallet'; params: WalletParams } | { at: 'home' } | { at: 'call'; notice: string }
 );
 
 const IN_CALL_SOURCES: (string | null)[] = [
@@ -29,13 +29,9 @@ export function landingOf(
     const call = isInCall && { source, bookingData };
     return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message, ...call });
   }
-  if (outcome.stage === 'broken') {
-    if (isInCall) return { at: 'call', notice: Strings.ORDER_FAILED, isPaid: false };
-    return wallet({ orderStatus: OrderStatus.Failed });
-  }
 
   const coinsCredited = outcome.answer.coins_credited ?? 0;
-  if (isInCall) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited), isPaid: true };
+  if (isInCall) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited) };
   const asksForRating = outcome.answer.show_app_rating_modal === true;
   if (source === A.DISCOUNT_OFFER_FULL_SCREEN) return { at: 'home', asksForRating };
   return { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited }), asksForRating };

@@ -4,21 +4,39 @@ import { holdsBackKey, next, type CheckoutEvent, type CheckoutState, type Outcom
 
 const order: PaymentOrder = { payment_gateway: 2, generated_order_id: 'o1', amount: 99, currency: 'INR' };
 const juspayOrder = { ...order, payment_gateway: 3 };
-const result = { order_id: 'o1' };
 const paying = { stage: 'paying', order } as const;
-const validating = { stage: 'validating', order, result, attempt: 0 } as const;
+const validating = { stage: 'validating', order, isReported: true, attempt: 0 } as const;
+const denied = { ...validating, isReported: false };
+const undecided = (isReported = true, of = order) => ({ stage: 'undecided', order: of, isReported }) as const;
 const failed = (by: 'gateway' | 'server', of = order) => ({ stage: 'failed', order: of, by }) as const;
 const paid = (answer = {}) => ({ stage: 'paid', answer: { status: 1, ...answer } }) as const;
+const verdict = (is: 'paid' | 'failed' | 'pending' | 'unknown') =>
+  ({ type: 'validated', verdict: is === 'paid' ? { is, answer: { status: 1 } } : { is } }) as CheckoutEvent;
 
 test.each<[string, CheckoutState, CheckoutEvent]>([
   ['a second tap on "Try Again"', paying, { type: 'tryAgain' }],
   ['a late tap on "Try Again"', validating, { type: 'tryAgain' }],
-  ['a gateway’s second success', validating, { type: 'gatewaySucceeded', result }],
-  ['a gateway’s error after its success', validating, { type: 'gatewayFailed' }],
-  ['a gateway’s error after the verdict', paid(), { type: 'gatewayFailed' }],
-  ['a failure after "paid"', paid(), { type: 'validated', verdict: { is: 'failed' } }],
+  ['a gateway’s second success', validating, { type: 'gatewaySucceeded' }],
+  ['a gateway’s error after its success', validating, { type: 'gatewayFailed', isDoubted: true }],
+  ['a gateway’s success after the verdict', paid(), { type: 'gatewaySucceeded' }],
+  ['a failure after "paid"', paid(), verdict('failed')],
+  ['a late "not yet" while the gateway is up again', paying, verdict('pending')],
   ['a second order', paying, { type: 'ordered', order: juspayOrder }],
 ])('%s changes nothing', (_, state, event) => expect(next(state, event)).toBe(state));
+
+test.each<[string, CheckoutState, CheckoutEvent, CheckoutState]>([
+  [
+    'is believed where nobody can be asked',
+    paying,
+    { type: 'gatewayFailed', isDoubted: false },
+    failed('gateway'),
+  ],
+  ['is checked elsewhere', paying, { type: 'gatewayFailed', isDoubted: true }, denied],
+  ['and wrong', denied, verdict('paid'), paid()],
+  ['and right', denied, verdict('pending'), failed('gateway')],
+  ['and in doubt until there is an answer', undecided(false), verdict('pending'), failed('gateway')],
+  ['and refuted late', failed('gateway'), verdict('paid'), paid()],
+])('a gateway’s error %s', (_, state, event, after) => expect(next(state, event)).toEqual(after));
 
 test.each([
   [{ max_retries: 3, retry_interval_in_ms: 2000 }, 4],
@@ -28,9 +46,7 @@ test.each([
 ])('with %j a pending order is validated %i times', (retry_config, times) => {
   let state: CheckoutState = { ...validating, order: { ...order, retry_config } };
   let asked = 0;
-  for (; state.stage === 'validating' && asked < 10; asked++) {
-    state = next(state, { type: 'validated', verdict: { is: 'pending' } });
-  }
+  for (; state.stage === 'validating' && asked < 10; asked++) state = next(state, verdict('pending'));
   expect([asked, state.stage]).toEqual([times, 'undecided']);
 });
 
@@ -41,8 +57,9 @@ test.each<[CheckoutState, boolean]>([
   [failed('gateway'), false],
   [failed('server'), true],
   [failed('server', juspayOrder), false],
-  [{ stage: 'undecided', order }, true],
-  [{ stage: 'undecided', order: juspayOrder }, false],
+  [undecided(), true],
+  [undecided(false), false],
+  [undecided(true, juspayOrder), false],
 ])('the back key in %j is held: %s', (state, isHeld) => expect(holdsBackKey(state)).toBe(isHeld));
 
 const rated = paid({ coins_credited: 120, show_app_rating_modal: true });
@@ -50,7 +67,7 @@ const wallet = (params: object) => ({
   at: 'wallet',
   params: { ...params, source: 'redirecting_to_razorpay_screen' },
 });
-const backInCall = { at: 'call', isPaid: true, notice: '120 coins successfully added to your wallet!' };
+const backInCall = { at: 'call', notice: '120 coins successfully added to your wallet!' };
 
 test.each<[string | null, Outcome, object]>([
   ['wallet_screen', rated, { ...wallet({ orderStatus: 1, coinsCredited: 120 }), asksForRating: true }],
@@ -60,12 +77,6 @@ test.each<[string | null, Outcome, object]>([
   ['recharge_coins_gifts_cta', rated, backInCall],
   ['recharge_during_call_switch', rated, backInCall],
   ['recharge_coins_low_balance_alert', rated, backInCall],
-  [
-    'recharge_coins_timer_cta',
-    { stage: 'broken' },
-    { at: 'call', isPaid: false, notice: 'Your order failed. Please try again' },
-  ],
-  ['discount_offer_full_screen', { stage: 'broken' }, wallet({ orderStatus: 0 })],
   [
     'recharge_coins_timer_cta',
     { stage: 'noOrder', message: 'Sold out' },

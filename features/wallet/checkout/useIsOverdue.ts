@@ -6,6 +6,8 @@ const LIMIT_MS: Partial<Record<CheckoutState['stage'], number>> = {
   ordering: 5000,
   // Longer than any gateway takes to open, Juspay's start included.
   paying: 20_000,
+  // Whoever leaves now gets the coins all the same.
+  validating: 5000,
 };
 
 /**

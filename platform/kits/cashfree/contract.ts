@@ -11,8 +11,8 @@ export interface CashfreeCallbacks {
 }
 
 export interface Cashfree {
-  /** Takes the place of the callbacks that were set before. Returns the way to remove these. */
-  setCallbacks(callbacks: CashfreeCallbacks): () => void;
+  /** Takes the place of the callbacks that were set before. */
+  setCallbacks(callbacks: CashfreeCallbacks): void;
   /** Throws on an empty id. */
   startWebCheckout(session: CashfreeSession): void;
 }

@@ -7,9 +7,6 @@ let current: CashfreeCallbacks | undefined;
 export const cashfree = recorded<Cashfree>('cashfree', {
   setCallbacks(callbacks) {
     current = callbacks;
-    return () => {
-      if (current === callbacks) current = undefined;
-    };
   },
   startWebCheckout({ orderId }) {
     void gatewayPage.show('Cashfree', orderId).then((end) => {

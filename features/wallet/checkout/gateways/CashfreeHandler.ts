@@ -15,11 +15,10 @@ function getCashfreeConfig({ metadata, generated_order_id: orderId }: HandlerInp
 
 export class CashfreeHandler implements PaymentHandler {
   private opening?: ReturnType<typeof setTimeout>;
-  private removeCallbacks?: () => void;
 
   pay(input: HandlerInput, onSuccess: OnSuccess, onError: OnError) {
     const session = getCashfreeConfig(input);
-    this.removeCallbacks = cashfree.setCallbacks({
+    cashfree.setCallbacks({
       onVerify: (order_id) => onSuccess({ payment_gateway: PaymentGateway.CASHFREE, order_id }),
       onError,
     });
@@ -32,8 +31,8 @@ export class CashfreeHandler implements PaymentHandler {
     }, DELAY_MS);
   }
 
+  /** Its callbacks stay until the next payment's: a page that is still up may yet tell of money. */
   cleanup() {
     clearTimeout(this.opening);
-    this.removeCallbacks?.();
   }
 }

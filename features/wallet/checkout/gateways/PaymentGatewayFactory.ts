@@ -1,22 +1,23 @@
-import { PaymentGateway as GatewayCode } from '@/constants/enums';
+import { PaymentGateway as GatewayCode, type CodeOf } from '@/constants/enums';
 import { CashfreeHandler } from './CashfreeHandler';
 import { RazorpayHandler } from './RazorpayHandler';
 import { throwAppError } from './throwAppError';
 import type { PaymentHandler } from './types';
 
-/** The names. The server speaks in the codes of constants/enums.ts. */
-const PaymentGateway = { RAZORPAY: 'razorpay', CASHFREE: 'cashfree', JUSPAY: 'juspay' } as const;
+const HANDLERS = { razorpay: RazorpayHandler, cashfree: CashfreeHandler };
 
-/** Of the gateways that have a handler; Juspay runs without one. */
-export function getPaymentGateway(code: number): string | null {
-  if (code === GatewayCode.CASHFREE) return PaymentGateway.CASHFREE;
-  return code === GatewayCode.RAZORPAY ? PaymentGateway.RAZORPAY : null;
-}
+/** By the server's codes. Juspay runs without a handler. */
+const NAMES: Record<CodeOf<typeof GatewayCode>, keyof typeof HANDLERS | null> = {
+  [GatewayCode.RAZORPAY]: 'razorpay',
+  [GatewayCode.CASHFREE]: 'cashfree',
+  [GatewayCode.JUSPAY]: null,
+};
+
+export const getPaymentGateway = (code: number): string | null => NAMES[code as keyof typeof NAMES] ?? null;
 
 export const PaymentGatewayFactory = {
   create(name: string): PaymentHandler {
-    if (name === PaymentGateway.RAZORPAY) return new RazorpayHandler();
-    if (name === PaymentGateway.CASHFREE) return new CashfreeHandler();
-    return throwAppError(`Unsupported payment gateway: ${name}`);
+    const Handler = HANDLERS[name as keyof typeof HANDLERS];
+    return Handler ? new Handler() : throwAppError(`Unsupported payment gateway: ${name}`);
   },
 };

@@ -1,5 +1,6 @@
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { recorder } from '@/platform/dev/recorder';
+import type { CashfreeCallbacks } from '@/platform/kits/cashfree/contract';
 import type { JuspayEvent } from '@/platform/kits/juspay/contract';
 import { prefetchJuspaySDK } from '../../prefetchJuspaySDK';
 import type { PaymentOrder } from '../models';
@@ -66,6 +67,17 @@ test.each([
   expect(count(opening)).toBe(0);
   await letTimePass(1);
   expect(count(opening)).toBe(1);
+});
+
+test('Cashfree’s page may outlast its checkout, and still tells of a payment', async () => {
+  let callbacks!: CashfreeCallbacks;
+  recorder.answer('cashfree.setCallbacks', (given) => void (callbacks = given));
+  const payment = pay(cashfree);
+  await letTimePass(1000);
+  payment.cleanup();
+  callbacks.onVerify('o1');
+  await letTimePass();
+  expect(payment.end).toHaveProperty('success');
 });
 
 test.each<[string, PaymentOrder, string?]>([

@@ -1,0 +1,117 @@
+import { Strings } from '@/constants/strings';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { attempt } from '@/core/errors';
+import { serverNow } from '@/core/serverClock';
+import { globalValues } from '@/core/state/globalValues';
+import { watchPerson } from '@/core/state/person';
+import { parseStoredText, saveData } from '@/core/storage/storage';
+import { rawStore } from '@/core/storage/rawStore';
+import { takeTurns } from '@/core/utils/takeTurns';
+import { listOf } from '@/core/utils/values';
+import { dialogs } from '@/platform/kits/dialogs';
+import { watchWallet } from '../watchWallet';
+import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
+import { logPaymentFailed } from './purchaseEvents';
+import { validatePayment, type PaymentData } from './requests';
+import type { Verdict } from './states';
+
+/** Money that a gateway has or may have taken, and on which the server has given no verdict yet. */
+export interface UnfinishedPayment {
+  /** The payer's `userId`. In nobody else's name is the server asked. */
+  payer: number | null;
+  /** The validation's body. It gives no rights to whoever reads it: the server credits the order's own person. */
+  data: NonNullable<PaymentData>;
+  /** Until when to ask, in case nobody has ever paid. A payment that the gateway has reported has no such end. */
+  until?: number;
+  /** For the purchase's events. */
+  label?: string;
+}
+
+/** A checkout that is still in memory, whether its screen is or not. */
+interface Checkout {
+  /** The gateway is at work, or the checkout asks by itself. */
+  isBusy(): boolean;
+  /** Answers whether the person sees it there. */
+  take(verdict: Verdict): boolean;
+}
+
+const FIRST_PAUSE_MS = 2000;
+
+const checkouts = new Map<string, Checkout>();
+const asked = new Map<string, Promise<Verdict>>();
+let nextTime: ReturnType<typeof setTimeout> | undefined;
+
+const orderOf = ({ data }: UnfinishedPayment) => data.generated_order_id;
+const isDecided = ({ is }: Verdict) => is === 'paid' || is === 'failed';
+
+type Change = (payments: UnfinishedPayment[]) => UnfinishedPayment[];
+
+/** In storage, as neither the process's end nor a logout makes a payment undone. Gives what was there. */
+const editStored = takeTurns((change?: Change) =>
+  attempt('The unfinished payments can’t be reached:', async () => {
+    const stored = parseStoredText(await rawStore.read(STORAGE_KEYS.UNFINISHED_PAYMENTS));
+    const payments = listOf<UnfinishedPayment>(stored).filter(
+      ({ until }) => until === undefined || serverNow() < until,
+    );
+    if (change) await saveData(STORAGE_KEYS.UNFINISHED_PAYMENTS, change(payments));
+    return payments;
+  }),
+);
+
+const without =
+  (order: string): Change =>
+  (payments) =>
+    payments.filter((payment) => orderOf(payment) !== order);
+
+/** From now on the server is asked at every chance until it has said what became of the payment. */
+export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): void {
+  checkouts.set(orderOf(payment), checkout);
+  void editStored((payments) => [...without(orderOf(payment))(payments), payment]);
+}
+
+async function validate(payment: UnfinishedPayment): Promise<Verdict> {
+  const isSamePerson = watchPerson();
+  const storeWallet = watchWallet();
+  const verdict = await validatePayment(payment.data);
+  // First, or whoever has just read the list would ask again, and hear of the same coins twice.
+  if (isDecided(verdict)) await editStored(without(orderOf(payment)));
+  if (!isSamePerson()) return { is: 'unknown' };
+
+  if (verdict.is === 'failed') logPaymentFailed(verdict.answer, payment.label);
+  if (verdict.is === 'paid') {
+    storeWallet(verdict.answer);
+    announcePurchase(verdict.answer, payment.label);
+  }
+  const isSeen = checkouts.get(orderOf(payment))?.take(verdict);
+  if (verdict.is === 'paid') {
+    if (!isSeen) dialogs.toast(Strings.COINS_ADDED(verdict.answer.coins_credited ?? 0));
+    refreshStartupConfiguration();
+  }
+  return verdict;
+}
+
+/** Whoever asks about a payment that is being asked about gets the same answer, and the coins are announced once. */
+export async function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
+  if (payment.payer !== globalValues.getState().userId) return { is: 'unknown' };
+  const order = orderOf(payment);
+  const answer = asked.get(order) ?? validate(payment).finally(() => asked.delete(order));
+  asked.set(order, answer);
+  return answer;
+}
+
+/**
+ * Asks about all payments of this person that are left over, and again after ever longer pauses as long as any is. Each
+ * load of the wallet asks too, and so does every start, sign-in and return.
+ */
+export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<void> {
+  const isSamePerson = watchPerson();
+  const { userId } = globalValues.getState();
+  const payments = listOf(await editStored()).filter(
+    (payment) => payment.payer === userId && !checkouts.get(orderOf(payment))?.isBusy(),
+  );
+  if (!isSamePerson()) return;
+  const verdicts = await Promise.all(payments.map(askAbout));
+  if (!isSamePerson() || verdicts.every(isDecided)) return;
+  clearTimeout(nextTime);
+  nextTime = setTimeout(() => void askAboutPayments(pause * 2), pause);
+}
