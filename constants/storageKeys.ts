@@ -47,6 +47,7 @@ export const STORAGE_KEYS = {
   IS_CHAT_ENABLED: 'is_chat_enabled',
   AD_ATTRIBUTION_EVENT_ID: 'event_id',
   UNFINISHED_PAYMENTS: 'unfinished_payments',
+  PAYOUT_AWAITING_CODE: 'payout_awaiting_code',
 } as const;
 
 /** Two families of keys, each followed by the name of a pop-up. */

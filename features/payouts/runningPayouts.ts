@@ -1,11 +1,16 @@
 import { createStore, useStore } from 'zustand';
 import { EventEmitterEvents } from '@/constants/appEvents';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { apiClient } from '@/core/http/apiClient';
 import { pathSegment } from '@/core/http/pathSegment';
+import { serverNow } from '@/core/serverClock';
 import { findOut, settle } from '@/core/settle';
 import { watchPerson } from '@/core/state/person';
-import { fetchStanding, type PayoutId } from './payoutHistory';
+import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
+import { readTime } from '@/ui/dates';
+import type { WithdrawalHistoryItem } from './earnings/useFetchHostEarnings';
+import { fetchStanding, standingOf, type PayoutId } from './payoutHistory';
 
 /** How many payouts are being asked for or taken back, whatever became of their screens. */
 const running = createStore(() => ({ count: 0 }));
@@ -48,4 +53,21 @@ export function giveUpPayout(id: PayoutId, onTooLate?: () => void): void {
       unknown: seeWhy,
     }),
   );
+}
+
+/** For so long, another phone of the same host may be about to give the code. */
+const CODE_TAKES_MS = 10 * 60 * 1000;
+
+/** People leave the app to look for the code, and many a phone closes it then. */
+export const rememberPayout = (id: PayoutId) => saveData(STORAGE_KEYS.PAYOUT_AWAITING_CODE, id);
+
+/** Those of the history whose code nobody will give any more: this phone's own, as its screen has gone, and old ones. */
+export async function findLostPayouts(history: WithdrawalHistoryItem[]): Promise<PayoutId[]> {
+  const own = await fetchDataWithoutParse(STORAGE_KEYS.PAYOUT_AWAITING_CODE);
+  return history.flatMap((payout) => {
+    const id = payout.transaction_id;
+    if (!id || standingOf(payout) !== 'waiting') return [];
+    const begun = readTime(payout.initiated_at)?.getTime() ?? 0;
+    return String(id) === own || serverNow() - begun > CODE_TAKES_MS ? [id] : [];
+  });
 }

@@ -14,8 +14,7 @@ import { hostProperties } from '../events';
 import { NothingYet } from '../NothingYet';
 import { VerificationAccordion } from '../panCheck/VerificationAccordion';
 import { PayoutFrame } from '../PayoutFrame';
-import { standingOf } from '../payoutHistory';
-import { giveUpPayout, useIsPayoutRunning } from '../runningPayouts';
+import { findLostPayouts, giveUpPayout, useIsPayoutRunning } from '../runningPayouts';
 import { BalanceCard } from './BalanceCard';
 import { PayoutRow } from './PayoutRow';
 import { useFetchHostEarnings } from './useFetchHostEarnings';
@@ -46,12 +45,11 @@ export function HostEarningsScreen() {
   useEffect(() => logView(), []);
 
   // The screen that takes their codes would lie above this one. It may have gone with the app, or never have come.
-  const giveUpLost = useEffectEvent(() => {
-    if (!isInFront()) return;
-    for (const payout of withdrawalData.slice(0, NEWEST))
-      if (standingOf(payout) === 'waiting' && payout.transaction_id) giveUpPayout(payout.transaction_id);
+  const giveUpLost = useEffectEvent(async () => {
+    const lost = await findLostPayouts(withdrawalData.slice(0, NEWEST));
+    if (isInFront()) lost.forEach((id) => giveUpPayout(id));
   });
-  useEffect(() => giveUpLost(), [withdrawalData]);
+  useEffect(() => void giveUpLost(), [withdrawalData]);
 
   function withdraw() {
     logTapEvent(A.WITHDRAW_CTA, hostProperties(balance));

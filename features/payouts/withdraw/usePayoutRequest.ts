@@ -15,7 +15,7 @@ import { hostProperties } from '../events';
 import { isOnStack } from '../isOnStack';
 import { watchForPayout } from '../payoutHistory';
 import type { PayoutResult } from '../routes';
-import { giveUpPayout, runPayout, useIsPayoutRunning } from '../runningPayouts';
+import { giveUpPayout, rememberPayout, runPayout, useIsPayoutRunning } from '../runningPayouts';
 import { useFailureNotice } from '../useFailureNotice';
 import { withdrawEarnings } from './requests';
 import type { FundAccount, WithdrawScreenConfig } from './withdrawalConfig';
@@ -41,6 +41,7 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
     }
     uncover();
     if (needsCode) {
+      void rememberPayout(payout.transaction_id ?? '');
       setFindLost(undefined);
       navigation.push('WithdrawalVerificationScreen', {
         withDrawalVerificationData: { ...payout, walletBalance },
