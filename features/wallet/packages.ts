@@ -9,7 +9,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
 import { askAboutPayments } from './checkout/unfinishedPayments';
 import { packageOf } from './rechargePackage';
-import { fetchWallet } from './useGetWalletData';
+import { fetchWallet, getWalletData } from './useGetWalletData';
 import { watchWallet } from './watchWallet';
 
 export interface RechargeCatalogue {
@@ -140,7 +140,10 @@ export function useLowBalanceRechargePackages() {
   const { request, ...state } = usePackagesRequest('v2/default', toLowBalancePackages);
   return {
     ...state,
-    fetchLowBalanceRechargePackages: (triggerSource?: number) => request({ trigger_source: triggerSource }),
+    fetchLowBalanceRechargePackages: (triggerSource?: number) => {
+      void getWalletData(); // an old balance may be the reason
+      return request({ trigger_source: triggerSource });
+    },
   };
 }
 

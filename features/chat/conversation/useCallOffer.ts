@@ -14,7 +14,8 @@ export function useCallOffer(scene: Scene, offerRecharge: () => void) {
 
   function onCall(medium: Medium) {
     if (!host) return;
-    const balance = globalValues.getState().walletBalance ?? 0;
+    // While it is unknown, the server decides.
+    const balance = globalValues.getState().walletBalance ?? Infinity;
     if (balance < pricePerMinute(host, medium, getExchangeRatesFromCache())) return offerRecharge();
     const type = medium === 'video' ? BOOKING_TYPE.VIDEO : BOOKING_TYPE.AUDIO;
     void makeBooking(

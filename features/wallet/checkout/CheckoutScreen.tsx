@@ -23,13 +23,13 @@ import { useIsOverdue } from './useIsOverdue';
 const { REDIRECTING, PROCESSING, FAILED, RETRY_LIMIT_REACHED } = PaymentScreenStatus;
 
 /** An outcome has no page of its own. */
-function statusOf(state: CheckoutState) {
+function statusOf(state: CheckoutState, isOverdue: boolean) {
   switch (state.stage) {
     case 'ordering':
     case 'paying':
       return REDIRECTING;
     case 'validating':
-      return state.attempt === 0 ? REDIRECTING : PROCESSING; // "longer than usual" has to be true
+      return state.attempt > 0 || isOverdue ? PROCESSING : REDIRECTING; // "longer than usual" has to be true
     case 'failed':
       return FAILED;
     case 'undecided':
@@ -79,7 +79,7 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
 
   // Until the screen has gone, its last page stays.
   const [shown, setShown] = useState<string>(REDIRECTING);
-  const status = statusOf(state) ?? shown;
+  const status = statusOf(state, isOverdue) ?? shown;
   if (status !== shown) setShown(status);
 
   const config = getPaymentConfig(status, checkout.retryPayment, () => navigation.goBack());

@@ -161,6 +161,7 @@ test('a payment that the server couldn’t hear of is credited as soon as it can
 test('a first purchase tells the app and analytics, and asks for the start-up configuration', async () => {
   const emit = jest.spyOn(AppEventEmitter, 'emit');
   const analytics = { event_name: 'big_spender', properties: { tier: 2 } };
+  setGlobalValues({ rechargeCount: 0 });
   buy([order, paid({ recharge_count: '1', analytics })], { label: 'therapy' });
   await letTimePass();
 
@@ -197,6 +198,14 @@ test('a late answer for an earlier purchase doesn’t take back the coins of the
   await letTimePass();
   expect(globalValues.getState()).toMatchObject({ walletBalance: 440, rechargeCount: 5 });
   expect(recorder.callsTo('meta.logPurchase')).toHaveLength(2);
+});
+
+test('nor does it bring back what a call has charged since', async () => {
+  buy([order, { ...paid(), afterMs: 10_000 }]);
+  await letTimePass(5000);
+  setGlobalValues({ walletBalance: 300, rechargeCount: 4 }); // the wallet's own answer was quicker
+  await letTimePass();
+  expect(balance()).toBe(300);
 });
 
 test('the coins arrive although analytics throw', async () => {

@@ -87,7 +87,7 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     closeGateway = cleanup;
     result.then((success) => {
       if (store.getState().stage !== 'paying') return;
-      keep(order, success);
+      keep(order, success ?? {});
       send({ type: 'gatewaySucceeded' });
     }, onErrorPayment);
   }

@@ -79,7 +79,9 @@ async function validate(payment: UnfinishedPayment): Promise<Verdict> {
 
   if (verdict.is === 'failed') logPaymentFailed(verdict.answer, payment.label);
   if (verdict.is === 'paid') {
-    storeWallet(verdict.answer);
+    // Its balance is that of the moment when the coins were credited, which a newer answer may have overtaken.
+    if ((verdict.answer.recharge_count ?? Infinity) > globalValues.getState().rechargeCount)
+      storeWallet(verdict.answer);
     announcePurchase(verdict.answer, payment.label);
   }
   const isSeen = checkouts.get(orderOf(payment))?.take(verdict);
