@@ -287,8 +287,8 @@ const losses: Record<string, Loss> = {
     before: ({ backend }) => backend.cut(VALIDATION, { times: 'always' }),
     async after({ page, backend }) {
       await expect.poll(() => backend.requests(VALIDATION)).not.toEqual([]);
-      backend.mend();
       await page.reload();
+      backend.mend();
     },
   },
   'the process, with the gateway’s word': {
@@ -343,23 +343,35 @@ test.describe('never stuck', () => {
     });
   }
 
-  test('a gateway that neither opens nor answers can be left after a while', async ({ app, page }) => {
-    await page.clock.install();
-    await app.open({ as: 'customer', answers: { 'razorpay.open': () => new Promise(() => {}) } });
-    await (await choosePackage(page)).click();
-    await expect.poll(() => app.calls('razorpay.open')).toHaveLength(1);
-    await expect(heading(page, 'Redirecting to Payments')).toBeVisible();
+  for (const [what, isOrdered, seconds] of [
+    ['a gateway that neither opens nor answers', true, 20],
+    ['an order without an answer', false, 5],
+  ] as const) {
+    test(`${what} can be left after ${seconds} seconds, and nothing opens later`, async ({
+      app,
+      page,
+      backend,
+    }) => {
+      await page.clock.install();
+      if (!isOrdered) backend.hang(ORDER);
+      await app.open({ as: 'customer', answers: { 'razorpay.open': () => new Promise(() => {}) } });
+      await (await choosePackage(page)).click();
+      const openings = isOrdered ? 1 : 0;
+      await expect.poll(() => app.calls('razorpay.open')).toHaveLength(openings);
+      await expect.poll(() => backend.requests(ORDER)).toHaveLength(1);
+      await expect(heading(page, 'Redirecting to Payments')).toBeVisible();
+      await expect(button(page, 'Back')).toBeHidden();
 
-    await page.clock.fastForward(20_000);
-    await button(page, 'Back').click();
-    await expect.poll(app.routes).toEqual(['HomeScreen']);
-  });
+      await page.clock.fastForward(seconds * 1000);
+      await button(page, 'Back').click();
+      await expect.poll(app.routes).toEqual(['HomeScreen']);
+      backend.mend();
+      await expect.poll(() => orders(backend)).toHaveLength(1);
+      expect(await app.calls('razorpay.open')).toHaveLength(openings);
+    });
+  }
 
-  test('an order request that hangs can be left soon, and else ends in the wallet', async ({
-    app,
-    page,
-    backend,
-  }) => {
+  test('an order request that hangs ends in the wallet', async ({ app, page, backend }) => {
     backend.hang(ORDER);
     await app.open({ as: 'customer' });
     const buyButton = await choosePackage(page);
