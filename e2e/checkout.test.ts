@@ -10,7 +10,7 @@ import {
   VALIDATION,
   walletButton,
 } from './support/paying';
-import { askForCode, button } from './support/steps';
+import { askForCode, button, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 interface Journey {
@@ -249,7 +249,7 @@ const losses: Record<string, Loss> = {
       await expect.poll(() => backend.requests('POST /api/token/refresh')).not.toEqual([]);
     },
     async after({ app, backend }) {
-      await expect.poll(() => backend.requests(VALIDATION)).toMatchObject([{ status: 401 }]);
+      await expect.poll(() => backend.requests(VALIDATION).map(({ status }) => status)).toContain(401);
       backend.mend();
       await returnToApp(app);
     },
@@ -267,6 +267,8 @@ const losses: Record<string, Loss> = {
     async after({ app, page, backend }) {
       await button(page, 'Go back home').click();
       await expect(walletButton(page, 4)).toBeVisible();
+      await tapCall(app, 'Priya', 'Video');
+      await expect(sheet(page)).toContainText('Payment Processing');
       backend.mend();
       await returnToApp(app);
     },

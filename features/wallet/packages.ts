@@ -105,12 +105,12 @@ export const getCatalogue = queryOptions({
 export const getLowBalancePackages = queryOptions({
   queryKey: [QueryKeys.LowBalancePackages],
   async queryFn({ signal }) {
-    const [packages] = await Promise.all([
+    const [packages, , isPaymentUnderWay] = await Promise.all([
       getPackages('v2/default', toLowBalancePackages, signal),
       fetchWallet(),
       askAboutPayments(),
     ]);
-    return packages;
+    return { ...packages, isPaymentUnderWay };
   },
   ...policy,
 });

@@ -25,9 +25,6 @@ import {
 } from './states';
 import { askAbout, askAboutPayments, keepPayment, type UnfinishedPayment } from './unfinishedPayments';
 
-/** Longer than any bank takes to settle a payment of which the app has heard nothing. */
-const ASKS_FOR_MS = 2 * 24 * 60 * 60 * 1000;
-
 /**
  * One purchase, with one order. After `leave` no gateway opens and `land` is not called. What becomes of money that may
  * have been taken is then found out by unfinishedPayments.ts.
@@ -70,7 +67,7 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
   /** At once, as the process may die any time. Without a result it is kept in case that the money is taken unseen. */
   function keep(order: PaymentOrder, result?: GatewayResult) {
     const data = formatPaymentData(order, selectedPackage, bookingData?.id, result);
-    payment = data && { payer, data, label, until: result ? undefined : serverNow() + ASKS_FOR_MS };
+    payment = data && { payer, data, label, isReported: result !== undefined, at: serverNow() };
     if (payment) keepPayment(payment, { isBusy, take });
   }
 

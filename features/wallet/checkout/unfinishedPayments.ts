@@ -21,8 +21,10 @@ export interface UnfinishedPayment {
   payer: number | null;
   /** The validation's body. It gives no rights to whoever reads it: the server credits the order's own person. */
   data: NonNullable<PaymentData>;
-  /** Until when to ask, in case nobody has ever paid. A payment that the gateway has reported has no such end. */
-  until?: number;
+  /** By the gateway. Without that, nobody may have paid. */
+  isReported: boolean;
+  /** When it was opened or reported, by the server's clock. */
+  at: number;
   /** For the purchase's events. */
   label?: string;
 }
@@ -36,6 +38,11 @@ interface Checkout {
 }
 
 const FIRST_PAUSE_MS = 2000;
+
+const HOUR_MS = 60 * 60 * 1000;
+
+/** Longer than any bank takes to settle a payment of which the app has heard nothing. */
+const ASKS_FOR_MS = 48 * HOUR_MS;
 
 const checkouts = new Map<string, Checkout>();
 const asked = new Map<string, Promise<Verdict>>();
@@ -51,7 +58,7 @@ const editStored = takeTurns((change?: Change) =>
   attempt('The unfinished payments can’t be reached:', async () => {
     const stored = parseStoredText(await rawStore.read(STORAGE_KEYS.UNFINISHED_PAYMENTS));
     const payments = listOf<UnfinishedPayment>(stored).filter(
-      ({ until }) => until === undefined || serverNow() < until,
+      ({ isReported, at }) => isReported || serverNow() < at + ASKS_FOR_MS,
     );
     if (change) await saveData(STORAGE_KEYS.UNFINISHED_PAYMENTS, change(payments));
     return payments;
@@ -103,17 +110,20 @@ export async function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
 
 /**
  * Asks about all payments of this person that are left over, and again after ever longer pauses as long as any is. Each
- * load of the wallet asks too, and so does every start, sign-in and return.
+ * load of the wallet asks too, and so does every start, sign-in and return. Tells whether coins are probably on their way:
+ * nobody should be sold others then.
  */
-export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<void> {
+export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<boolean> {
   const isSamePerson = watchPerson();
   const { userId } = globalValues.getState();
   const payments = listOf(await editStored()).filter(
     (payment) => payment.payer === userId && !checkouts.get(orderOf(payment))?.isBusy(),
   );
-  if (!isSamePerson()) return;
+  if (!isSamePerson()) return false;
   const verdicts = await Promise.all(payments.map(askAbout));
-  if (!isSamePerson() || verdicts.every(isDecided)) return;
+  const open = payments.filter((_, i) => !isDecided(verdicts[i]!));
+  if (!isSamePerson() || open.length === 0) return false;
   clearTimeout(nextTime);
   nextTime = setTimeout(() => void askAboutPayments(pause * 2), pause);
+  return open.some(({ isReported, at }) => isReported && serverNow() < at + HOUR_MS);
 }

@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { Strings } from '@/constants/strings';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { dialogs } from '@/platform/kits/dialogs';
 import { LoadFailed } from '@/ui/NoRows';
 import { Spinner } from '@/ui/Spinner';
+import { StatusMessage } from '@/ui/StatusMessage';
 import { isBalanceShort } from '../isBalanceShort';
 import { primaryOffersOf } from '../offers/offerState';
 import { PrimaryOffersManager } from '../offers/PrimaryOffersManager';
@@ -33,10 +34,23 @@ export function RechargeBottomSheetWrapper(props: LowBalanceProps) {
   }, [showBottomSheet, hasEnough]);
 
   if (!showBottomSheet || hasEnough) return null;
-  if (!data) {
-    const placeholder = error ? <LoadFailed error={error} onRetry={() => void refetch()} /> : <Spinner />;
-    return <LowBalanceBottomSheet {...props} defaultPackage={undefined} placeholder={placeholder} />;
+
+  const askAgain = () => void refetch();
+  const showInstead = (placeholder: ReactNode) => (
+    <LowBalanceBottomSheet {...props} defaultPackage={undefined} placeholder={placeholder} />
+  );
+  if (!data) return showInstead(error ? <LoadFailed error={error} onRetry={askAgain} /> : <Spinner />);
+  if (data.isPaymentUnderWay) {
+    return showInstead(
+      <StatusMessage
+        icon="Clock"
+        title={Strings.PAYMENT_PROCESSING}
+        detail={Strings.YOUR_COINS_RECHARGE_IS_TAKING_LONGER}
+        action={{ title: Strings.CHECK_AGAIN, onPress: askAgain }}
+      />,
+    );
   }
+
   const offers = primaryOffersOf(data.offers);
   if (offers.length > 0) {
     return (
