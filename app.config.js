@@ -1,20 +1,28 @@
-// Adds to app.json what differs from one publisher to the next (see .env.example). Without any setting, the native
-// projects are made with stand-ins. What the JavaScript needs too is read from the same EXPO_PUBLIC_… variable.
+// Adds to app.json what differs from one publisher to the next (see .env.example). What the JavaScript needs too is read
+// from the same EXPO_PUBLIC_… variable. Expo's tools, Gradle and Xcode all read this file.
+const { readFileSync } = require('node:fs');
+const path = require('node:path');
+const { parseEnv } = require('node:util');
+
 module.exports = ({ config }) => {
   const { env } = process;
+  if (env.EXPO_PUBLIC_ENVIRONMENT !== 'development' && !env.STAND_INS_WILL_DO) refuseStandIns(env);
   const applicationId = env.EXPO_PUBLIC_ANDROID_APP_ID || 'com.example.mivo';
   const metaAppId = env.META_APP_ID || '1';
+  const buildNumber = env.BUILD_NUMBER || '1';
 
   return {
     ...config,
     android: {
       ...config.android,
       package: applicationId,
+      versionCode: Number(buildNumber),
       googleServicesFile: env.GOOGLE_SERVICES_JSON || './placeholders/google-services.json',
     },
     ios: {
       ...config.ios,
       bundleIdentifier: env.IOS_BUNDLE_ID || applicationId,
+      buildNumber,
       googleServicesFile: env.GOOGLE_SERVICE_INFO_PLIST || './placeholders/GoogleService-Info.plist',
     },
     plugins: [
@@ -33,8 +41,21 @@ module.exports = ({ config }) => {
         {
           juspayClientId: env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID || 'duvizov',
           moengageAppId: env.EXPO_PUBLIC_MOENGAGE_APP_ID || 'placeholder',
+          moengageDataCenter: Number(env.MOENGAGE_DATA_CENTER || 1),
         },
       ],
     ],
   };
 };
+
+/** Without its keys, the app would still sell coins, but neither call nor chat. */
+function refuseStandIns(env) {
+  const needed = Object.keys(parseEnv(readFileSync(path.join(__dirname, '.env.example'), 'utf8')));
+  const missing = needed.filter((name) => !env[name] || /\b(example|placeholders?)\b/.test(env[name]));
+  if (missing.length > 0) {
+    throw new Error(
+      `A production build needs these settings in .env.local (see .env.example): ${missing.join(', ')}. ` +
+        'For a development build, set EXPO_PUBLIC_ENVIRONMENT=development.',
+    );
+  }
+}

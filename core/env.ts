@@ -43,7 +43,7 @@ function backEndAt(address: string) {
 
 const serviceKeys = (fallback: string) => ({
   APPSFLYER_DEV_KEY: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? fallback,
-  APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPSFLYER_APP_ID ?? fallback,
+  APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? fallback,
   MOENGAGE_APP_ID: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? fallback,
   STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback,
   TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,

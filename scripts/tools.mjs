@@ -44,7 +44,7 @@ const expoExport = (args, folder, env, project) =>
   run(
     'expo',
     ['export', ...args, '--output-dir', `dist/${folder}`],
-    { CI: '1', EXPO_OFFLINE: '1', ...env },
+    { CI: '1', EXPO_OFFLINE: '1', STAND_INS_WILL_DO: '1', ...env },
     project,
   );
 
