@@ -32,15 +32,13 @@ export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
       getAllKeys: withCallback(() => [...plain.keys()]),
       clear: withCallback(() => plain.clear()),
     },
-    RNPermissions: {
-      check: async () => 'granted',
-      request: async () => 'granted',
-      checkNotifications: granted,
-      requestNotifications: granted,
-    },
     PlayInstallReferrer: { getInstallReferrerInfo: () => runtime.emit('play_install_referrer_value', {}) },
     RNAppsFlyer: { getAppsFlyerUID: withCallback(() => 'af-1') },
-    NotifeeApiModule: { getDisplayedNotifications: async () => [] },
+    NotifeeApiModule: {
+      getDisplayedNotifications: async () => [],
+      getNotificationSettings: async () => ({ authorizationStatus: 1 }),
+      requestPermission: async () => ({ authorizationStatus: 1 }),
+    },
     ...firebase(
       'app',
       'App',

@@ -3,7 +3,8 @@ import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-i
 import { getForegroundPermissionsAsync, requestForegroundPermissionsAsync } from 'expo-location';
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 import { PermissionsAndroid } from 'react-native';
-import { checkNotifications, requestNotifications } from 'react-native-permissions';
+import type { NotificationSettings } from 'react-native-notify-kit';
+import { notifee } from '../notifee';
 import type { Permission, Permissions, PermissionStatus } from './contract';
 import { correctRefusal } from './refusals';
 
@@ -17,7 +18,10 @@ const ways: Record<Permission, { read: Ask; ask: Ask }> = {
   microphone: { read: getRecordingPermissionsAsync, ask: requestRecordingPermissionsAsync },
   location: { read: getForegroundPermissionsAsync, ask: requestForegroundPermissionsAsync },
   tracking: { read: getTrackingPermissionsAsync, ask: requestTrackingPermissionsAsync },
-  notifications: { read: checkNotifications, ask: () => requestNotifications(['alert', 'sound', 'badge']) },
+  notifications: {
+    read: async () => answerOf(await notifee.getNotificationSettings()),
+    ask: async () => answerOf(await notifee.requestPermission()),
+  },
   bluetooth: {
     read: async () => ({
       status: (await PermissionsAndroid.check(BLUETOOTH_CONNECT)) ? 'granted' : 'denied',
@@ -25,6 +29,11 @@ const ways: Record<Permission, { read: Ask; ask: Ask }> = {
     ask: async () => ({ status: await PermissionsAndroid.request(BLUETOOTH_CONNECT) }),
   },
 };
+
+/** 1 is a full grant, 2 one for silent notifications, -1 no answer yet. The kit's names for them would load it. */
+const answerOf = ({ authorizationStatus }: NotificationSettings) => ({
+  status: authorizationStatus > 0 ? 'granted' : authorizationStatus < 0 ? 'undetermined' : 'denied',
+});
 
 const toStatus = (status: string): PermissionStatus =>
   status === 'granted' || status === 'undetermined' ? status : 'denied';
