@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { tryPrebuild } from './prebuild.mjs';
+import { checkNative } from './native/checkNative.mjs';
 import { playwrightStep, step } from './tally.mjs';
 import { exportApp, exportForPhones, exportPhoneFloor, weighPhoneStart } from './tools.mjs';
 
@@ -27,7 +27,7 @@ export async function checkRelease() {
   }
   if (!built.includes(false)) await step('no development code in them', findDevelopmentCode());
 
-  await step('native projects', tryPrebuild());
+  await checkNative();
 
   if (!(await step('phone bundles for Node', exportForPhones()))) return;
   await playwrightStep('roads', ['--config=phone']);
