@@ -10,11 +10,7 @@ export async function initializeAppAnalytics() {
 
 const initMoengageAnalytics = () => attempt('Error initialising MoEngage', initAnalytics);
 
-export const initializeFbTracking = () =>
-  attempt('Error initialising the Meta SDK', async () => {
-    meta.initialize();
-    await meta.setAdvertiserTrackingEnabled(true);
-  });
+export const initializeFbTracking = () => attempt('Error initialising the Meta SDK', () => meta.initialize());
 
 export function initAnalytics() {
   moEngage.initialize(getEnvVars().MOENGAGE_APP_ID);

@@ -3,6 +3,7 @@ import { LogBox } from 'react-native';
 import { logGenericEvent } from '@/analytics/events';
 import { initAnalytics, initializeAppAnalytics, initializeFbTracking } from '@/analytics/startUp';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { reportTrackingChoice } from '@/core/advertisingId';
 import { getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
 import { RemoteConfigService } from '@/core/remoteConfig';
@@ -11,7 +12,6 @@ import { isIOS } from '@/core/utils/device';
 import { openUrl } from '@/core/utils/openUrl';
 import { usePermission } from '@/features/session/usePermission';
 import { crashReports } from '@/platform/kits/crashReports';
-import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
 import { links } from '@/platform/kits/links';
 import { moEngage } from '@/platform/kits/moEngage';
 import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
@@ -43,7 +43,7 @@ export function useStartUp(): void {
     if (isLoggedIn && isIOS()) begin(() => moEngage.registerForPush());
   }, [isLoggedIn]);
 
-  useEffect(() => begin(initAnalytics, checkPermissions, grantAnalyticsConsent), [checkPermissions]);
+  useEffect(() => begin(initAnalytics, checkPermissions, reportTrackingChoice), [checkPermissions]);
 }
 
 function begin(...steps: (() => unknown)[]) {
@@ -70,11 +70,3 @@ function reportNotificationPermission(granted: boolean) {
   });
   if (granted) moEngage.reportPushPermission(true);
 }
-
-const grantAnalyticsConsent = () =>
-  firebaseAnalytics.setConsent({
-    analytics_storage: true,
-    ad_storage: true,
-    ad_user_data: true,
-    ad_personalization: true,
-  });

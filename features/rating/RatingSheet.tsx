@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Strings } from '@/constants/strings';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { isIOS } from '@/core/utils/device';
 import { openUrl } from '@/core/utils/openUrl';
 import {
   buildExperienceTitle,
@@ -112,7 +113,8 @@ export function RatingSheet({
     if (!user) return console.warn('User ID not available');
     submitAppRating(requestOf(user, SUBMITTED));
     submitAppStoreRating({ status: SUBMITTED });
-    setTimeout(() => void openUrl(Strings.PLAY_STORE_URL, 'Failed to open store:'), STORE_OPENS_AFTER_MS);
+    const page = isIOS() ? Strings.APP_STORE_URL : Strings.PLAY_STORE_URL;
+    setTimeout(() => void openUrl(page, 'Failed to open store:'), STORE_OPENS_AFTER_MS);
   });
 
   function dismiss() {
@@ -136,6 +138,7 @@ export function RatingSheet({
           theme={appRatingTheme}
           state={{
             title: buildExperienceTitle(Strings.MIVO_APP_NAME),
+            store: isIOS() ? 'App Store' : 'Google Play',
             threshold: reasons.threshold,
             currentRating,
             currentRatingState,

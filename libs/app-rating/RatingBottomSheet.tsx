@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useParts } from '../ui-kit/parts';
 import { useDeafAtFirst } from '../ui-kit/sheet/useDeafAtFirst';
-import { FooterButton } from './components/FooterButton';
+import { FooterButton, type Store } from './components/FooterButton';
 import { HighRatingContent } from './components/HighRatingContent';
 import { LowRatingContent } from './components/LowRatingContent';
 import { UnratedContent } from './components/UnratedContent';
@@ -20,6 +20,8 @@ interface RatingSheetState extends Pick<
   thankYouTitle?: string;
   thankYouSubtitle?: string;
   submitButtonLabel?: string;
+  /** Where a high rating leads: Google Play, unless this says otherwise. */
+  store?: Store;
   /** The owner is loading the reasons. */
   isFetching?: boolean;
   isSubmitting?: boolean;
@@ -50,6 +52,7 @@ function RatingBottomSheet({
   thankYouTitle,
   thankYouSubtitle = AppRatingDefaults.THANK_YOU_SUBTITLE,
   submitButtonLabel = Strings.SUBMIT,
+  store,
   isFetching,
   isSubmitting,
   onStoreRatingPress,
@@ -99,6 +102,7 @@ function RatingBottomSheet({
         ratingState={ratingState}
         rating={rating}
         submitButtonLabel={submitButtonLabel}
+        store={store}
         isSubmitting={isSubmitting}
         onStoreRatingPress={() => onStoreRatingPress?.(rating)}
         onSubmit={() => onSubmitPress?.(rating, selectedReasons)}

@@ -4,11 +4,20 @@ import { RatingState } from '../enums';
 import { Strings } from '../strings';
 import { useAppRatingTheme } from '../theme';
 
+const storeLogos = {
+  'App Store': require('../images/AppStoreLogo.png'),
+  'Google Play': require('../images/PlayStoreLogo.png'),
+};
+
+export type Store = keyof typeof storeLogos;
+
 interface FooterButtonProps {
   ratingState: RatingState;
   /** 0 is none, and can't be submitted. */
   rating: number;
   submitButtonLabel: string;
+  /** Where a high rating leads. */
+  store?: Store;
   onStoreRatingPress?: () => void;
   onSubmit: () => void;
   isSubmitting?: boolean;
@@ -20,6 +29,7 @@ export function FooterButton({
   ratingState,
   rating,
   submitButtonLabel,
+  store = 'Google Play',
   onStoreRatingPress,
   onSubmit,
   isSubmitting = false,
@@ -30,14 +40,10 @@ export function FooterButton({
   if (ratingState === RatingState.UNRATED && !showWhenUnrated) return null;
   if (ratingState === RatingState.HIGH_RATING) {
     return (
-      <CtaButton label={`${Strings.RATE_US_ON} Google Play`} onPress={onStoreRatingPress}>
+      <CtaButton label={`${Strings.RATE_US_ON} ${store}`} onPress={onStoreRatingPress}>
         <View style={styles.storeButtonContent}>
           <Text style={styles.ctaButtonText}>{Strings.RATE_US_ON}</Text>
-          <Image
-            source={require('../images/PlayStoreLogo.png')}
-            resizeMode="contain"
-            style={styles.storeIcon}
-          />
+          <Image source={storeLogos[store]} resizeMode="contain" style={styles.storeIcon} />
         </View>
       </CtaButton>
     );
