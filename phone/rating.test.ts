@@ -6,7 +6,7 @@ test('a double tap on Submit rates the app once, and the sheet that follows lead
 }, { project }) => {
   const [store, page, opener] =
     project.name === 'ios'
-      ? ['App Store', 'https://apps.apple.com/app/', 'LinkingManager']
+      ? ['the App Store', 'https://apps.apple.com/app/', 'LinkingManager']
       : ['Google Play', 'https://play.google.com/store/apps/', 'IntentAndroid'];
   phone.open({ as: 'host' });
   await expect.poll(phone.routes).toEqual(['HomeScreen']);

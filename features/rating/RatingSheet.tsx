@@ -138,7 +138,7 @@ export function RatingSheet({
           theme={appRatingTheme}
           state={{
             title: buildExperienceTitle(Strings.MIVO_APP_NAME),
-            store: isIOS() ? 'App Store' : 'Google Play',
+            store: isIOS() ? 'the App Store' : 'Google Play',
             threshold: reasons.threshold,
             currentRating,
             currentRatingState,

@@ -5,7 +5,7 @@ import { Strings } from '../strings';
 import { useAppRatingTheme } from '../theme';
 
 const storeLogos = {
-  'App Store': require('../images/AppStoreLogo.png'),
+  'the App Store': require('../images/AppStoreLogo.png'),
   'Google Play': require('../images/PlayStoreLogo.png'),
 };
 
