@@ -276,6 +276,7 @@ test("the wallet's banners turn, each counts as seen once, and a tap buys the on
       view.offer_id,
     ]);
   await openWallet(app, backend);
+  await expect.poll(seen).toHaveLength(1); // from here on they turn
   for (const number of [1, 2, 3, 1]) {
     await expectPage(page, number);
     await page.clock.runFor(3000);
