@@ -1,16 +1,27 @@
-import { copyFileSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { run } from '../tools.mjs';
 
-/** Whoever copies .env.example and forgets to fill it in must get neither a bundle nor a native project. */
+/** Whoever copies .env.example gets neither a bundle nor a native project until it is filled in. */
 export async function refuseExamples(project) {
-  copyFileSync('.env.example', join(project, '.env.local'));
-  const env = { CI: '1', EXPO_OFFLINE: '1', STAND_INS_WILL_DO: '' };
-  const made = [];
-  for (const args of [['export'], ['prebuild', '--no-install']]) {
+  const settings = join(project, '.env.local');
+  const complaints = [];
+  const expectAnswer = async (answer, ...args) => {
+    const env = { CI: '1', EXPO_OFFLINE: '1', STAND_INS_WILL_DO: '' };
     const { code, output } = await run('expo', args, env, project);
-    if (code === 0 || !output.includes('EXPO_PUBLIC_STREAM_API_KEY'))
-      made.push(`expo ${args[0]}:\n${output}`);
-  }
-  return { code: made.length, output: `Not refused for its missing keys: ${made.join('\n')}` };
+    if (code === 0 || !output.includes(answer))
+      complaints.push(`"expo ${args.join(' ')}" doesn't say "${answer}":\n${output}`);
+  };
+
+  const example = readFileSync('.env.example', 'utf8');
+  writeFileSync(settings, example);
+  await expectAnswer('EXPO_PUBLIC_STREAM_API_KEY', 'export');
+  await expectAnswer('EXPO_PUBLIC_STREAM_API_KEY', 'prebuild', '--no-install');
+
+  writeFileSync(settings, example.replace(/example|placeholders/g, 'own').replace(/=$/gm, '=7'));
+  // Looked at once the settings are accepted, and before anything is bundled.
+  await expectAnswer('Unsupported platform "none"', 'export', '--platform', 'none');
+
+  rmSync(settings);
+  return { code: complaints.length, output: complaints.join('\n') };
 }
