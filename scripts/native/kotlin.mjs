@@ -27,9 +27,15 @@ export async function compileKotlin(project) {
   };
   const all = [...ours, ...theirs];
   const known = new Set(all.flatMap(({ names }) => names));
-  for (const name of all.flatMap(({ imports }) => imports)) {
-    const [, parent, own] = name.match(/^([a-z][\w.]*?)\.([A-Z]\w*)$/) ?? [];
-    if (own && !known.has(name) && !/^(java|kotlin)\b/.test(parent)) put(name, `class ${own} {}`);
+  const packages = new Set(all.map(({ home }) => home));
+  for (const { file, imports } of all) {
+    for (const name of imports) {
+      const [, parent, own] = name.match(/^([a-z][\w.]*?)\.([A-Z]\w*)$/) ?? [];
+      if (!own || known.has(name) || /^(java|kotlin)\b/.test(parent)) continue;
+      // What we ask of a kit whose sources are here must be there.
+      const isMistake = packages.has(parent) && ours.some((source) => source.file === file);
+      if (!isMistake) put(name, `class ${own} {}`);
+    }
   }
   for (const [name, body] of Object.entries(signatures)) put(name, body);
   put(
@@ -65,7 +71,8 @@ async function findCompiler() {
   const [, version] = versions.match(/^kotlin = "(.+)"$/m);
   const home = resolve(`node_modules/.cache/kotlin-${version}`);
   const library = join(home, 'node_modules/kotlin-compiler/lib');
-  if (!existsSync(library)) {
+  // npm writes this at the end, so a download that was cut off is made good.
+  if (!existsSync(join(home, 'node_modules/.package-lock.json'))) {
     const args = ['install', '--prefix', home, '--no-audit', '--no-fund', `kotlin-compiler@${version}`];
     const installed = await run(onPath(['npm']), args);
     if (installed.code !== 0) return installed;

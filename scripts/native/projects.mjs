@@ -19,15 +19,20 @@ export async function withCopy(work) {
   }
 }
 
-export const prebuild = (project, env = { STAND_INS_WILL_DO: '1' }) =>
-  run('expo', ['prebuild', '--no-install'], { CI: '1', EXPO_OFFLINE: '1', ...env }, project);
+export const prebuild = (project, ...args) =>
+  run(
+    'expo',
+    ['prebuild', '--no-install', ...args],
+    { CI: '1', EXPO_OFFLINE: '1', STAND_INS_WILL_DO: '1' },
+    project,
+  );
 
-/** Generates both native projects, and once more: on top of an old project, a build must get the same. */
+/** Generates both native projects, and once more on top of them, which must change nothing. */
 export async function prebuildTwice(project) {
   const first = await prebuild(project);
   if (first.code !== 0) return first;
   const before = readProjects(project);
-  const second = await prebuild(project);
+  const second = await prebuild(project, '--no-clean');
   if (second.code !== 0) return second;
   const after = readProjects(project);
   const changed = Object.keys({ ...before, ...after }).filter((file) => before[file] !== after[file]);

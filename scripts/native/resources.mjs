@@ -49,10 +49,9 @@ const STAND_INS = [
  * for is its compiler's matter, for which this writes R.java into <project>/resources.
  */
 export async function linkResources(project) {
-  if (!onPath(['aapt2']) || !existsSync(FRAMEWORK)) {
-    installPackages('Android’s packager', 'aapt android-framework-res');
-  }
-  const aapt2 = onPath(['aapt2']);
+  const findPackager = () => existsSync(FRAMEWORK) && onPath(['aapt2']);
+  if (!findPackager()) installPackages('Android’s packager', 'aapt android-framework-res');
+  const aapt2 = findPackager();
   if (!aapt2)
     return { code: 1, output: 'aapt2 is missing: install Debian’s "aapt" and "android-framework-res".' };
 

@@ -24,7 +24,7 @@ export async function listRights(project) {
     'iOS entitlements': Object.entries(entitlements).map(([key, values]) => `${key}: ${values.join(', ')}`),
   };
   const texts = Object.entries(parts).map(([title, lines]) =>
-    [title, ...lines.toSorted((a, b) => a.localeCompare(b, 'en'))].join('\n  '),
+    [title, ...(lines ?? []).toSorted((a, b) => a.localeCompare(b, 'en'))].join('\n  '),
   );
   return `${[HEAD, ...texts].join('\n\n')}\n`;
 }
