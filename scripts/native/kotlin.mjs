@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { installPackages, onPath } from '../programs.mjs';
 import { run } from '../tools.mjs';
@@ -71,8 +71,9 @@ async function findCompiler() {
   const [, version] = versions.match(/^kotlin = "(.+)"$/m);
   const home = resolve(`node_modules/.cache/kotlin-${version}`);
   const library = join(home, 'node_modules/kotlin-compiler/lib');
-  // npm writes this at the end, so a download that was cut off is made good.
+  // npm writes this at the end. What a cut-off download has left behind, it would take for whole.
   if (!existsSync(join(home, 'node_modules/.package-lock.json'))) {
+    rmSync(home, { recursive: true, force: true });
     const args = ['install', '--prefix', home, '--no-audit', '--no-fund', `kotlin-compiler@${version}`];
     const installed = await run(onPath(['npm']), args);
     if (installed.code !== 0) return installed;
