@@ -1,18 +1,11 @@
 // Adds to app.json what differs from one publisher to the next (see .env.example). What the JavaScript needs too is read
 // from the same EXPO_PUBLIC_… variable. Expo's tools, Gradle and Xcode all read this file.
-const { existsSync, readFileSync } = require('node:fs');
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const { parseEnv } = require('node:util');
 
-const readSettings = (name) => {
-  const file = path.join(__dirname, name);
-  return existsSync(file) ? parseEnv(readFileSync(file, 'utf8')) : {};
-};
-
 module.exports = ({ config }) => {
-  // `expo export` asks for this once before it has read .env.local.
-  const env = { ...(!process.env.EXPO_NO_DOTENV && readSettings('.env.local')), ...process.env };
-  if (env.EXPO_PUBLIC_ENVIRONMENT !== 'development' && !env.STAND_INS_WILL_DO) refuseStandIns(env);
+  const { env } = process;
   const applicationId = env.EXPO_PUBLIC_ANDROID_APP_ID || 'com.example.mivo';
   const metaAppId = env.META_APP_ID || '1';
   const buildNumber = env.BUILD_NUMBER || '1';
@@ -32,6 +25,7 @@ module.exports = ({ config }) => {
       googleServicesFile: env.GOOGLE_SERVICE_INFO_PLIST || './placeholders/GoogleService-Info.plist',
     },
     plugins: [
+      refuseStandIns,
       ...config.plugins,
       [
         'react-native-fbsdk-next',
@@ -54,15 +48,21 @@ module.exports = ({ config }) => {
   };
 };
 
-/** Without its keys, the app would still sell coins, but neither call nor chat. */
-function refuseStandIns(env) {
-  const missing = Object.keys(readSettings('.env.example')).filter((name) => !isFilledIn(name, env[name]));
-  if (missing.length > 0) {
-    throw new Error(
-      `A production build needs these settings in .env.local, filled in as .env.example says: ${missing.join(', ')}. ` +
-        'For a development build, set EXPO_PUBLIC_ENVIRONMENT=development.',
-    );
-  }
+/**
+ * Without its keys, the app would still sell coins, but neither call nor chat. A plugin, as Expo leaves plugins out where it
+ * only installs a package or hasn't read .env.local yet.
+ */
+function refuseStandIns(config) {
+  const { env } = process;
+  if (env.EXPO_PUBLIC_ENVIRONMENT === 'development' || env.STAND_INS_WILL_DO) return config;
+
+  const needed = Object.keys(parseEnv(readFileSync(path.join(__dirname, '.env.example'), 'utf8')));
+  const missing = needed.filter((name) => !isFilledIn(name, env[name]));
+  if (missing.length === 0) return config;
+  throw new Error(
+    `A production build needs these settings in .env.local, filled in as .env.example says: ${missing.join(', ')}. ` +
+      'For a development build, set EXPO_PUBLIC_ENVIRONMENT=development.',
+  );
 }
 
 function isFilledIn(name, value = '') {

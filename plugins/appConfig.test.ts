@@ -15,8 +15,10 @@ afterEach(() => {
 });
 
 function configWith(values: Record<string, string>) {
-  process.env = { EXPO_NO_DOTENV: '1', ...values } as unknown as NodeJS.ProcessEnv;
-  return makeConfig({ config: expo });
+  process.env = values as NodeJS.ProcessEnv;
+  const config = makeConfig({ config: expo });
+  const [refuseStandIns] = config.plugins;
+  return refuseStandIns(config);
 }
 
 test('a production build that lacks its settings names them all', () => {

@@ -19,7 +19,7 @@ export async function refuseExamples(project) {
   await expectAnswer('EXPO_PUBLIC_STREAM_API_KEY', 'prebuild', '--no-install');
 
   writeFileSync(settings, example.replace(/example|placeholders/g, 'own').replace(/=$/gm, '=7'));
-  // Looked at once the settings are accepted, and before anything is bundled.
+  // Expo looks at the platforms once the settings are accepted, and before it bundles anything.
   await expectAnswer('Unsupported platform "none"', 'export', '--platform', 'none');
 
   rmSync(settings);
