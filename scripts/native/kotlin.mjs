@@ -28,12 +28,12 @@ export async function compileKotlin(project) {
   const all = [...ours, ...theirs];
   const known = new Set(all.flatMap(({ names }) => names));
   const packages = new Set(all.map(({ home }) => home));
-  for (const { file, imports } of all) {
-    for (const name of imports) {
+  for (const source of all) {
+    for (const name of source.imports) {
       const [, parent, own] = name.match(/^([a-z][\w.]*?)\.([A-Z]\w*)$/) ?? [];
       if (!own || known.has(name) || /^(java|kotlin)\b/.test(parent)) continue;
       // What we ask of a kit whose sources are here must be there.
-      const isMistake = packages.has(parent) && ours.some((source) => source.file === file);
+      const isMistake = packages.has(parent) && ours.includes(source);
       if (!isMistake) put(name, `class ${own} {}`);
     }
   }
