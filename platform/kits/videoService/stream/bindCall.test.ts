@@ -245,6 +245,25 @@ test('a session that was left while it was being joined can be joined again', as
   expect([first, second].map(stateOf)).toEqual(['left', 'joined']);
 });
 
+test.each([
+  ['has ended', 'now'],
+  ['still runs', undefined],
+])('after a join that fails, a look tells whether the call %s, and opens no device', async (_, endedAt) => {
+  const client = phone.connect(CALLER);
+  await phone.after(1);
+  const call = client.call('default', '7');
+  Object.assign(service, endedAt ? { endedAt } : { is: 'outOfOrder' });
+  const joined = jest.fn();
+  void call.join().catch(joined);
+  await phone.after(20);
+  expect(joined).toHaveBeenCalled();
+
+  service.is = 'up';
+  void call.look();
+  await phone.after(1);
+  expect([call.state.getState().hasEnded, media.open.size]).toEqual([endedAt !== undefined, 0]);
+});
+
 /** The kit's provider, which stands around a running call, tells it of an outage too. */
 test.each([
   ['a change straight to another network', ['us', 'us']],

@@ -5,6 +5,7 @@ import {
   RecordSettingsRequestQualityEnum,
   type Call as KitCall,
   type CallingState as KitCallingState,
+  type GetCallResponse,
   type GetOrCreateCallRequest,
   type StreamVideoClient,
   type StreamVideoParticipant,
@@ -139,7 +140,12 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
     on: events.on,
     ring: (options) => whenConnected(() => call.getOrCreate(toRequest(options))),
     join: () => whenConnected(() => call.join()),
-    look: () => whenConnected(() => call.get()),
+    look: () =>
+      whenConnected(async () => {
+        // The kit's own look also switches on the microphone and the camera.
+        const path = `/call/${call.type}/${call.id}`;
+        call.updateFromCallStateResponse(await call.streamClient.get<GetCallResponse>(path));
+      }),
     leave: (options) => call.leave(options),
     endCall: () => events.ending(() => call.endCall()),
     updateCustom: (custom) => whenConnected(() => call.update({ custom })),

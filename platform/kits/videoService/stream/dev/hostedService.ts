@@ -6,7 +6,7 @@ import type { CallType } from '../../contract';
 
 export const [CALLER, HOST] = [{ id: '1' }, { id: '2' }] as const;
 
-const [TOKEN_EXPIRED, INTERNAL_ERROR] = [40, -1];
+const [TOKEN_EXPIRED, INTERNAL_ERROR, NOT_ALLOWED] = [40, -1, 17];
 const MEDIA_SERVER = 'wss://media';
 const RING_MS = 15_000;
 
@@ -112,6 +112,8 @@ const pause = (ms = 0) => new Promise((resolve) => setTimeout(resolve, ms));
 async function request(config: InternalAxiosRequestConfig) {
   const path = config.url!;
   const answer = (data: object, status = 200) => ({ data, status, statusText: '', headers: {}, config });
+  const refusal = (code: number) =>
+    new AxiosError('Refused', undefined, config, {}, answer({ code, message: 'Refused' }, 401));
   if (path.endsWith('client_event')) return answer({});
   if (service.is === 'silent') {
     await pause(config.timeout);
@@ -119,10 +121,12 @@ async function request(config: InternalAxiosRequestConfig) {
   }
   if (service.is === 'unreachable') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   if (service.is !== 'up') {
-    const code = service.is === 'tokenExpired' ? TOKEN_EXPIRED : INTERNAL_ERROR;
-    throw new AxiosError('Refused', undefined, config, {}, answer({ code, message: service.is }, 401));
+    throw refusal(service.is === 'tokenExpired' ? TOKEN_EXPIRED : INTERNAL_ERROR);
   }
-  if (path.endsWith('/join') && service.joinMs > 0) await pause(service.joinMs);
+  if (path.endsWith('/join')) {
+    if (service.joinMs > 0) await pause(service.joinMs);
+    if (service.endedAt) throw refusal(NOT_ALLOWED);
+  }
   const data = answerTo(path, config.params.user_id);
   if (path.endsWith('/accept') && service.lostAnswers-- > 0) {
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
