@@ -109,6 +109,8 @@ export const Strings = {
   /** Nobody rings before the booking is answered, so this is true whatever has become of it. */
   CALL_NOT_PLACED: 'The call didn’t go through. Please check your network and try again.',
   CALL_DISCONNECTED: 'Call disconnected due to network issues',
+  DEVICE_NOT_ALLOWED: (device: string) => `To use the ${device}, allow it in your phone’s settings.`,
+  DEVICE_FAILED: (device: string) => `The ${device} couldn’t be switched on. Please try again.`,
   RECONNECTING: 'Reconnecting...',
   UNSTABLE_CONNECTION_CALL_ENDED: 'Call ended due to unstable connection',
   OFFLINE: 'You are offline. Please check your connection.',

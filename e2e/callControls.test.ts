@@ -22,12 +22,21 @@ test('the controls of a video call: camera, microphone, where it is heard, and t
   await button(page, 'Turn camera off').click();
   await expect(host.page.getByTestId('remote-video')).toBeHidden();
   await button(page, 'Mute').click();
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('Denied'));
+  });
+  await app.answer('permissions.status', resolves('denied'));
+  await button(page, 'Unmute').click();
+  await expect(page.getByText('To use the microphone, allow it in your phone’s settings.')).toBeVisible();
   await expect(button(page, 'Unmute')).toBeVisible();
   backend.forceCallState('customer', { isSpeakingWhileMuted: true });
   await expect(page.getByText('You are muted. Unmute to speak.')).toBeVisible();
   await expect
     .poll(() => app.eventProperties('toggle_in_call_audio'))
-    .toMatchObject([{ new_audio_status: false, previous_audio_status: true, is_host: false }]);
+    .toMatchObject([
+      { new_audio_status: false, previous_audio_status: true, is_host: false },
+      { new_audio_status: true },
+    ]);
   backend.changeCall('customer', { rights: ['send-audio'] });
   await expect(button(page, 'Turn camera on')).toBeHidden();
 

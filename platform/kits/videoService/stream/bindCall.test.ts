@@ -48,6 +48,7 @@ describe('what a call says of its devices is true when', () => {
     await call.join();
     expect(devicesOf(call)).toEqual(expected);
 
+    if (media.refuses) await expect(call.microphone.toggle()).rejects.toThrow('Denied');
     media.refuses = undefined;
     if (!expected.isMicrophoneOn) await call.microphone.toggle();
     expect(devicesOf(call)).toMatchObject({ isMicrophoneOn: true, isCameraOn: expected.isCameraOn });
