@@ -18,9 +18,12 @@ const LATE_TRIES = 10;
 
 export const hasLeft = (call: Call) => call.state.getState().callingState === 'left';
 
-/** Tries to end the call for all its members. Never fails: it answers whether the service has heard of it. */
+/**
+ * Tries to end the call for all its members, also if this phone has left it: on some networks the client gives up by
+ * itself. Never fails: it answers whether the service has heard of it.
+ */
 export async function endCall(call: Call): Promise<boolean> {
-  if (hasLeft(call)) return true;
+  if (call.state.getState().hasEnded) return true;
   try {
     await withinTime(PARTING_WAIT_MS, () => call.endCall());
     return true;
@@ -70,13 +73,15 @@ export async function leaveCall(call: Call): Promise<void> {
 
 /** Ends a ring that the caller has given up. Never fails. */
 export async function dropCall(call: Call): Promise<void> {
+  // The service has heard the rejection that led out of it.
+  if (hasLeft(call)) return;
   await endForGood(call);
   if (hasLeft(call)) return;
   // The service has not heard of it, so the host can still answer; the kit would then join, microphone on and unseen.
   const stopWatching = call.state.subscribe(({ callingState }) => {
     if (callingState !== 'joined' && callingState !== 'left') return;
     stopWatching();
-    void endCall(call).then(() => leaveCall(call));
+    if (callingState === 'joined') void endCall(call).then(() => leaveCall(call));
   });
   void leaveCall(call);
 }

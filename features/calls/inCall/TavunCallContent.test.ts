@@ -8,6 +8,7 @@ import { setGlobalValues } from '@/core/state/globalValues';
 import { BottomSheetModalProvider } from '@/libs/ui-kit/sheet/BottomSheetModalProvider';
 import { backButton } from '@/platform/kits/backButton';
 import { press } from '@/platform/kits/backButton/listeners';
+import type { CallingState } from '@/platform/kits/videoService/contract';
 import type { Booking, CallCustomData } from '../booking';
 import { CallScope } from '../CallScope';
 import { fakeCall, OTHER } from '../dev/fakeCall';
@@ -31,9 +32,10 @@ async function show(
   role: keyof typeof ROLES,
   custom: CallCustomData,
   props?: Partial<TavunCallContentProps>,
+  callingState: CallingState = 'joined',
 ) {
   setGlobalValues(ROLES[role]);
-  const call = fakeCall({ custom });
+  const call = fakeCall({ custom, callingState });
   const owner = { handleCallHangUp: jest.fn(), sendHeartbeat: jest.fn() };
   const bookingData = custom.bookingDetails;
   const content = createElement(TavunCallContent, {
@@ -80,6 +82,15 @@ test('the heartbeat keeps quiet near the end, and a new timer starts its minute 
 test('a call without a timer takes its booking’s', async () => {
   await show('customer', { bookingDetails: { id: 1, call_timer: 300 } });
   expect(timer()).toBe('05:00');
+});
+
+test('a connection that is lost in the moment of the join is watched like any other', async () => {
+  const { call } = await show('customer', { timer: 300 }, {}, 'joining');
+  await act(async () => {
+    call.state.setState({ callingState: 'joined' });
+    call.state.setState({ callingState: 'reconnecting' });
+  });
+  expect(screen.queryByText('Reconnecting...')).not.toBeNull();
 });
 
 test('after the end the other’s name stays, the clock stands, and nothing is left to press', async () => {

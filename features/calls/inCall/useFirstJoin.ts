@@ -1,15 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { switchDeviceMetricsToCallMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { FirebasePerfConstants, stopTrace } from '@/analytics/traces';
+import type { CallState } from '@/platform/kits/videoService/contract';
 import type { BookingId } from '../booking';
-import { useCallState } from '../CallScope';
+import { useCall } from '../CallScope';
+
+const isJoined = ({ callingState }: CallState) => callingState === 'joined';
 
 /** Whether the call has ever been joined. */
 export function useFirstJoin(bookingId: BookingId | undefined): boolean {
-  const [hasJoined, setJoined] = useState(false);
-  // Once it is true, the calling state redraws nothing here.
-  const isFirstJoin = useCallState((state) => !hasJoined && state.callingState === 'joined');
-  if (isFirstJoin) setJoined(true);
+  const { state } = useCall();
+  const [hasJoined, setJoined] = useState(() => isJoined(state.getState()));
+  // Heard, not drawn: a connection that is lost at once would go unseen, and nobody would watch the call.
+  useEffect(() => {
+    const note = (now: CallState) => isJoined(now) && setJoined(true);
+    note(state.getState());
+    return state.subscribe(note);
+  }, [state]);
 
   const measure = useEffectEvent(() => {
     void stopTrace({ traceName: FirebasePerfConstants.STREAM_CALL_ACCEPTED_TO_JOINED });

@@ -151,6 +151,14 @@ test('nobody pays for an accepted call whose join takes longer than 20 seconds',
   expect([dialled.updates(), dialled.outcomes]).toEqual([[ONGOING, [2, 3]], ['failed']]);
 });
 
+test('a call that this phone’s client has left by itself is over for the host too', async () => {
+  const dialled = dial();
+  await pass();
+  for (const step of ['accepts', 'joins', 'isLeft', 'screenGoes'] as const) happenings[step](dialled);
+  await pass();
+  expect(dialled.calls[0]!.endCall).toHaveBeenCalledTimes(1);
+});
+
 test('a heartbeat still under way is withdrawn, and the end is not', async () => {
   const dialled = dial();
   await pass();

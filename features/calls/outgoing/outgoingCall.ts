@@ -223,17 +223,12 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const isCurrent = () => store.getState().stage === 'talking';
     log('connected', booking);
     const acceptance = state.statuses.ongoing();
-    if (isTherapistCall) {
-      // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs. And a
-      // therapist never ends it for being alone, so the wait for the join needs a limit here.
-      const giveUp = () =>
-        void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
-      whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
-    } else {
+    whenLeftUnjoined(call, () => {
       const error = new Error(Strings.CALL_DISCONNECTED);
-      const giveUp = () => void hangUp(BOOKING_ENDED_BY.SYSTEM, { kind: 'failed', error });
-      whenLeftUnjoined(call, giveUp, BOOKING_WAIT_MS);
-    }
+      if (!isTherapistCall) return void hangUp(BOOKING_ENDED_BY.SYSTEM, { kind: 'failed', error });
+      // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs.
+      void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
+    });
     noteOngoing(await acceptance);
   }
 

@@ -48,7 +48,6 @@ describe('what a call says of its devices is true when', () => {
     await call.join();
     expect(devicesOf(call)).toEqual(expected);
 
-    if (media.refuses) await expect(call.microphone.toggle()).rejects.toThrow('Denied');
     media.refuses = undefined;
     if (!expected.isMicrophoneOn) await call.microphone.toggle();
     expect(devicesOf(call)).toMatchObject({ isMicrophoneOn: true, isCameraOn: expected.isCameraOn });
@@ -56,6 +55,14 @@ describe('what a call says of its devices is true when', () => {
     void client.disconnectUser();
     await phone.after(1);
     expect(media.open.size).toBe(0);
+  });
+
+  test('a refused microphone is switched on, which fails aloud', async () => {
+    media.refuses = 'audio';
+    const { call } = await phone.ringing(HOST);
+    await call.join();
+    await expect(call.microphone.toggle()).rejects.toThrow('Denied');
+    expect(call.state.getState().isMicrophoneOn).toBe(false);
   });
 
   test('the picture can’t be sent again after a reconnection, which the kit retries', async () => {
