@@ -87,6 +87,8 @@ test.each<[string, Step[], string, string]>([
   ['Cancel there rejects', [askedToRecharge, cancel], 'idle', '8:6'],
   ['a recharge brings the question, with a fresh time-out', [askedToRecharge, recharge, after(39_000), paid, after(39_000)], 'asked', 'coins'],
   ['after the time-out it asks the other side', [askedToRecharge, recharge, after(40_000), mine(3), paid], 'asking', 'coins 8:3 ask'],
+  ['also if its balance comes last', [poor, askedToRecharge, recharge, after(40_000), paid, credited], 'asking', 'coins 8:3 ask'],
+  ['but a later recharge, for more time, asks nobody', [poor, askedToRecharge, recharge, after(40_000), credited], 'idle', 'coins 8:3'],
 
   ['a made-up acceptance starts no camera', [theirs(1)], 'idle', ''],
   ['nor after a question that is still open', [asked, theirs(1)], 'idle', ''],

@@ -44,9 +44,10 @@ export function createCallSwitch(first: SwitchSurroundings) {
   const store = createStore<SwitchState>(() => ({ stage: 'idle' }));
   const stage = () => store.getState().stage;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  // Any member can send any event, so none of them alone may lead to a running camera. Both outlast the panel.
+  // Any member can send any event, so none of them alone may lead to a running camera. It outlasts the panel.
   let consent: 'asked' | 'accepted' | null = null;
-  let wentForCoins = false;
+  /** That this person wants coins for the switch, or has paid for them. A later recharge is for something else. */
+  let coins: 'wanted' | 'paid' | null = null;
 
   function enter(state: SwitchState, timeout?: { ms: number; run: () => void }) {
     clearTimeout(timer);
@@ -79,7 +80,7 @@ export function createCallSwitch(first: SwitchSurroundings) {
   async function handleOutgoingSwitchRequest() {
     const { settings, isVideoEnabled } = around.now();
     if (isVideoEnabled || stage() === 'asking' || stage() === 'waiting') return;
-    wentForCoins = false;
+    coins = null;
     if (!canPay()) return enter({ stage: 'lowBalance' });
 
     const asking: SwitchState = { stage: 'asking' };
@@ -142,15 +143,19 @@ export function createCallSwitch(first: SwitchSurroundings) {
 
   function handleRechargeSuccessDuringSwitch() {
     const { awaitedCoins, requestId } = store.getState();
-    if (!awaitedCoins) return askOncePaid();
-    wentForCoins = false;
+    if (!awaitedCoins) {
+      if (coins) coins = 'paid';
+      return askOncePaid();
+    }
+    coins = null;
     handleIncomingSwitchRequest(requestId, true);
   }
 
   /** The news of a recharge and the new balance come over two connections, in either order. */
   function askOncePaid() {
     const isAsked = stage() === 'asked' || stage() === 'askedLowBalance';
-    if (wentForCoins && !isAsked && canPay()) void handleOutgoingSwitchRequest();
+    const isPaid = coins === 'paid' || (coins === 'wanted' && stage() === 'lowBalance');
+    if (isPaid && !isAsked && canPay()) void handleOutgoingSwitchRequest();
   }
 
   return {
@@ -170,11 +175,11 @@ export function createCallSwitch(first: SwitchSurroundings) {
     handleCancel: () => {
       if (stage() === 'idle') return;
       consent = null;
-      wentForCoins = false;
+      coins = null;
       updateSwitchRequestStatus(stage() === 'waiting' ? CANCELLED : REJECTED);
     },
     handleRecharge: () => {
-      wentForCoins = true;
+      coins = 'wanted';
       around.addCoins();
     },
     /** Ends the timers, and drops an answer that is still to come. */
