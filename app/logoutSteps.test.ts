@@ -40,10 +40,11 @@ describe('logging out', () => {
     },
   );
 
-  test('waits only a few seconds for a service that never answers', async () => {
+  test('waits only a few seconds for services that never answer', async () => {
     await store({ access: 't' });
     recorder.answer('chatService.userID', () => '7');
-    recorder.answer('chatService.removePushDevice', () => new Promise(() => {}));
+    for (const method of ['moEngage.logout', 'chatService.removePushDevice', 'phoneAuth.signOut'])
+      recorder.answer(method, () => new Promise(() => {}));
     jest.useFakeTimers();
     void logOut();
     await jest.advanceTimersByTimeAsync(5000);

@@ -3,8 +3,4 @@ import { chatLogoutSteps } from '@/features/chat/chatSession';
 import { setLogoutSteps } from '@/features/session/logOut';
 
 export const plugInLogoutSteps = () =>
-  setLogoutSteps(
-    ...chatLogoutSteps,
-    () => unregisterFromCallPushes(),
-    () => closeStreamVideoClient(),
-  );
+  setLogoutSteps(chatLogoutSteps, [() => unregisterFromCallPushes(), () => closeStreamVideoClient()]);

@@ -56,6 +56,20 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
   expect(phone.callNames()).toContain('ExpoImage.clearDiskCache');
 });
 
+test.describe('whoever was leaving when the process ended is out at the next start, also offline', () => {
+  for (const [how, left] of Object.entries({
+    'after a logout': { initial_route_name: 'LoginScreen' },
+    'after a login that was ended from afar': { access: null, refresh: null },
+  })) {
+    test(how, async ({ phone, backend }) => {
+      await backend.close();
+      phone.open({ as: 'customer', storage: left });
+      await phone.find('Login to get started');
+      await expect.poll(phone.storage).not.toHaveProperty('name');
+    });
+  }
+});
+
 test('iPhones’ app switcher shows no guarded screen, nor what lies above it @ios', async ({ phone }) => {
   phone.open({ as: 'customer' });
   await expect.poll(() => phone.calls('ExpoScreenCapture.enableAppSwitcherProtection')).toEqual([[1]]);

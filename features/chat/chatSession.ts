@@ -5,6 +5,7 @@ import { attempt, logError } from '@/core/errors';
 import { watchPerson } from '@/core/state/person';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { getStreamUser } from '@/core/streamUser';
+import { wait } from '@/core/utils/values';
 import { ChatTokenRefused, type ChatOwner } from '@/platform/kits/chatService/contract';
 import { device } from '@/platform/kits/device';
 import { notifications } from '@/platform/kits/notifications';
@@ -14,12 +15,15 @@ import { getChatToken, storedChatToken, tokenSourceFrom } from './chatToken';
 const FIRST_BUILD_WITH_PROVIDER = 21;
 
 const REGISTER_AGAIN_MS = 30_000;
+/** So long a logout waits for a registration under way, which a working network ends sooner. */
+const REGISTRATION_MS = 1000;
 
 let disconnections = 0;
 /** From a logout's first chat step until the person has changed. */
 let isLeaving = () => false;
 /** While the last connected person is still there. */
 let wantsPushes = () => false;
+let registration: Promise<unknown> | undefined;
 let nextRegistration: ReturnType<typeof setTimeout> | undefined;
 
 /** Like `watchPerson`, but over as soon as a logout begins: a start during it would register the device again. */
@@ -53,7 +57,7 @@ export async function initializeChat(): Promise<ChatOwner | undefined> {
 async function connectChatUser(token: string, isCurrent: () => boolean) {
   try {
     const owner = await connect(token, isCurrent);
-    if (owner) void attempt('Error at connectChatUser: ', () => registerPushDevice(isCurrent));
+    if (owner) register(isCurrent);
     return owner;
   } catch (error) {
     if (error instanceof ChatTokenRefused) throw error;
@@ -69,8 +73,13 @@ async function connect(token: string, isCurrent: () => boolean) {
     : undefined;
 }
 
+/** Nobody waits for it but a logout. */
+function register(isCurrent: () => boolean) {
+  registration = attempt('Error registering the chat push device:', () => registerPushDevice(isCurrent));
+}
+
 /** Until it is done, nobody tells of a message that comes in the background: so a failure is followed by another try. */
-export async function registerPushDevice(isCurrent: () => boolean): Promise<void> {
+async function registerPushDevice(isCurrent: () => boolean): Promise<void> {
   wantsPushes = isCurrent;
   clearTimeout(nextRegistration);
   try {
@@ -91,8 +100,7 @@ export async function registerPushDevice(isCurrent: () => boolean): Promise<void
 
 /** Once more, as after a push token that has come late, or has changed. */
 export function registerForChatPushes(): void {
-  if (wantsPushes())
-    void attempt('Error registering the chat push device:', () => registerPushDevice(wantsPushes));
+  if (wantsPushes()) register(wantsPushes);
 }
 
 /** Stops chat pushes to this device, and says whether that worked. */
@@ -125,6 +133,7 @@ async function stopChatPushes() {
       return connect(fresh, isCurrent);
     });
   }
+  await Promise.race([registration, wait(REGISTRATION_MS)]); // or the removal might overtake it
   if (isCurrent()) await unRegisterFCMToken();
 }
 

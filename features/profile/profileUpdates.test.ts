@@ -30,6 +30,7 @@ function serverAnswers(update: (config: Request) => Promise<Partial<AxiosRespons
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   resetAllGlobalState();
+  await saveData('access', 'token');
   await saveData('id', 2);
   await saveData('name', 'Arjun');
 });

@@ -23,27 +23,35 @@ export const LOG_OUT_FAILED = 'Error in logging out, please try again';
 
 const STEP_LIMIT_MS = 3000;
 
-let featureSteps: (() => unknown)[] = [];
+type Step = () => unknown;
 
-/** Chat and calls stand above the session, so app/ hands their steps down at the start. */
-export function setLogoutSteps(...steps: (() => unknown)[]): void {
-  featureSteps = steps;
+let featureServices: Step[][] = [];
+
+/** Chat and calls stand above the session, so app/ hands down at the start how each is left, step by step. */
+export function setLogoutSteps(...services: Step[][]): void {
+  featureServices = services;
 }
 
 /** A service that fails or never answers must not keep the person signed in. */
-const runStep = (step: () => unknown) =>
+const runStep = (step: Step) =>
   attempt('A logout step failed:', () => withinTime(STEP_LIMIT_MS, async () => step()));
+
+async function runInTurn(steps: Step[]) {
+  for (const step of steps) await runStep(step);
+}
 
 /** Comes while the tokens are still stored: a service may ask our server for its own token in order to sign off. */
 export async function leaveOutsideServices(): Promise<void> {
-  await runStep(() => moEngage.logout());
-  await runStep(anonymizeAppsFlyerUser);
-  await runStep(() => notifications.dismissAll());
-  for (const step of featureSteps) await runStep(step);
-  // Harmless in the middle of the next person's login: our server has accepted their Firebase token by then.
-  await runStep(() => phoneAuth.signOut());
-  await runStep(stopForegroundService);
-  await runStep(forgetUser);
+  await Promise.all([
+    ...featureServices.map(runInTurn),
+    runStep(() => moEngage.logout()),
+    runStep(anonymizeAppsFlyerUser),
+    // Harmless in the middle of the next person's login: our server has accepted their Firebase token by then.
+    runStep(() => phoneAuth.signOut()),
+  ]);
+  // Last: in the background, the timers above run only while a host's service does, and the home, which tells who the
+  // user is, stands until now.
+  await Promise.all([stopForegroundService, forgetUser, () => notifications.dismissAll()].map(runStep));
 }
 
 export async function forgetStoredPerson(): Promise<void> {
@@ -73,6 +81,8 @@ export async function tavunLogOut(
     await inSessionOrder(async () => {
       // Behind another logout and the next login, this one would end the wrong session.
       if (!isSamePerson()) return;
+      // Were the process ended now, the next start would go on from here.
+      await saveData(STORAGE_KEYS.INITIAL_ROUTE_NAME, Redirect.LOGIN_SCREEN);
       await leaveOutsideServices();
       await changePerson(forgetPerson);
     });

@@ -85,11 +85,12 @@ test.each<[string, string, object, string[]]>([
 });
 
 test.each([
-  ['after a logout', 'stream_id'],
-  // Its person's record stays until the logout is through, or for good where the process was ended meanwhile.
-  ['after a login that was ended from afar', 'access'],
-])('%s no push is shown, and no call rings', async (_, missing) => {
-  await saveData(missing, '');
+  ['after a logout', 'stream_id', ''],
+  // The person's record stays until they have left everything, or until the next start.
+  ['after a login that was ended from afar', 'access', ''],
+  ['during a logout', 'initial_route_name', 'LoginScreen'],
+])('%s no push is shown, and no call rings', async (_, key, value) => {
+  await saveData(key, value);
   await emit('onPush', { data: chat }, true);
   await emit('onPush', { data: { sender: 'stream.video', type: 'call.ring', call_cid: 'default:1' } }, true);
   expect(recorder.calls.filter(({ name }) => /display|ring/.test(name))).toEqual([]);
