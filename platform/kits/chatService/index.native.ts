@@ -5,16 +5,7 @@ import { createStream } from './stream';
 import { createStreamConnection, type StreamConnection } from './streamConnection';
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
 
-const INPUT_ERROR = 4;
-
-interface Failure {
-  code?: number;
-  status?: number;
-  message?: string;
-}
-
-const isAlreadyStored = ({ code, message }: Failure) =>
-  code === INPUT_ERROR && !!message?.includes('already exists');
+const statusOf = (error: unknown) => (error as { status?: number }).status;
 
 export const chatService: ChatService = {
   client({ apiKey }) {
@@ -85,15 +76,21 @@ export const chatService: ChatService = {
       },
 
       async send(conversation, outgoing) {
-        const { message } = await channelOf(conversation)
-          .sendMessage(outgoing as Message)
-          .catch((error: Failure) => {
-            if (isAlreadyStored(error)) return stream().getMessage(outgoing.id);
-            throw isVerdict(error.status) ? new MessageRefused() : error;
-          });
-        // A frozen channel and our server's refusal both come as an answer, which may say why.
-        if (message.type === 'error')
-          throw new MessageRefused(message.text === outgoing.text ? undefined : message.text);
+        const sender = stream();
+        let refusal = new MessageRefused();
+        try {
+          const { message } = await channelOf(conversation).sendMessage(outgoing as Message);
+          if (message.type !== 'error') return toMessage(message);
+          // A frozen channel and our server's refusal both come as an answer, which may say why.
+          if (message.text !== outgoing.text) refusal = new MessageRefused(message.text);
+        } catch (error) {
+          if (!isVerdict(statusOf(error))) throw error;
+        }
+        // An earlier attempt may have been stored, and have cost the very coins that this one lacked.
+        const { message } = await sender.getMessage(outgoing.id).catch((error: unknown) => {
+          throw isVerdict(statusOf(error)) ? refusal : error;
+        });
+        if (message.type === 'error') throw refusal;
         return toMessage(message);
       },
 

@@ -151,15 +151,18 @@ describe('connected', () => {
     ['refused without a reason', asError('Hello'), { refused: undefined }],
     ['refused with one', asError('Not enough coins'), { refused: 'Not enough coins' }],
     ['met by trouble', { status: 500, data: { code: -1 } }, 'unknown'],
-    [
-      'stored already',
-      { status: 400, data: { code: 4, message: 'message with ID m1 already exists' } },
-      stored,
-    ],
   ])('a message that is %s', async (_, answer, end) => {
-    fakeStream.answer = ({ method }) => (method === 'post' ? answer : { data: { message: stored } });
+    fakeStream.answer = ({ method }) => (method === 'post' ? answer : { status: 404, data: { code: 16 } });
     expect(await endOfSend()).toEqual(end);
     expect(JSON.parse(posts()[0]!.data)).toEqual({ message: hello });
+  });
+
+  test.each<[string, object]>([
+    ['its id is taken', { status: 400, data: { code: 4, message: 'message with ID m1 already exists' } }],
+    ['it has cost the last coins', asError('Not enough coins')],
+  ])('a message that an earlier attempt has stored is sent, though %s', async (_, answer) => {
+    fakeStream.answer = ({ method }) => (method === 'post' ? answer : { data: { message: stored } });
+    expect(await endOfSend()).toEqual(stored);
   });
 
   test('an id that the client refuses is a rejection, not a throw', async () => {
