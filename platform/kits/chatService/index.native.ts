@@ -30,7 +30,7 @@ export const chatService: ChatService = {
       },
       disconnect: async () => disconnect(),
       pause: () => connection?.pause(),
-      resume: () => connection?.resume(),
+      resume: () => void connection?.resume(),
       onEvent,
 
       async addPushDevice(pushToken, providerName) {

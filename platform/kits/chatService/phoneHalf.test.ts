@@ -216,6 +216,16 @@ describe('connected', () => {
     expect([events, fakeStream.open().length, fakeStream.requests]).toEqual([[online], 1, []]);
   });
 
+  test('a token that was revoked meanwhile is replaced at the next resumption', async () => {
+    fakeStream.greet = (socket) => (socket.token() === 'second' ? socket.welcome() : socket.refuse());
+    fakeStream.sockets[0]!.end();
+    await later(30_000);
+    events.length = 0;
+    client.resume();
+    await later(1000);
+    expect([events, fakeStream.open().length]).toEqual([[online], 1]);
+  });
+
   test('a pause ends the socket that is lost as well, and a resumption doesn’t wait for its turn', async () => {
     fakeStream.greet = (socket) => socket.end();
     fakeStream.sockets[0]!.end();

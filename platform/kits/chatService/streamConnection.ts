@@ -9,6 +9,7 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
   const stream = createStream(apiKey);
   /** The client's own `userID` is set before the service has agreed. */
   let userId: string | undefined;
+  let isPaused = false;
 
   stream.on((event) => {
     if (!userId) return;
@@ -29,6 +30,17 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
     connection?.setClient(createStream(apiKey)); // without a token it gets nowhere
     stream.closeConnection(0).catch(() => {});
     socket?.close();
+  }
+
+  /** Gives what went wrong. */
+  async function reopen(): Promise<unknown> {
+    closeSocket();
+    try {
+      await stream.openConnection();
+      return undefined;
+    } catch (error) {
+      return error;
+    }
   }
 
   function close() {
@@ -62,16 +74,20 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
 
     pause() {
       if (!userId) return;
+      isPaused = true;
       closeSocket();
       emit({ type: 'connection', isOnline: false });
     },
 
-    resume() {
+    async resume() {
       const connection = stream.wsConnection;
       if (!userId || connection?.isHealthy || connection?.isConnecting) return;
-      closeSocket();
-      // It gives up waiting after a while, but goes on trying.
-      stream.openConnection()?.catch(() => {});
+      isPaused = false;
+      // It gives up waiting after a while, but goes on trying, except with a token that was revoked meanwhile.
+      const failure = await reopen();
+      if (statusIn(failure) !== 401) return;
+      await stream.tokenManager.loadToken();
+      if (userId && !isPaused) await reopen();
     },
   };
 }
