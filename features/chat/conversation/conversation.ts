@@ -204,6 +204,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
   /** A short gap only delays a message: however often it is sent, its id is stored and charged once. */
   async function sendPatiently(outgoing: OutgoingMessage, signal: AbortSignal): Promise<ChatMessage> {
     const sender = client.userID();
+    let doubt: unknown;
     for (let round = 1; ; round++) {
       try {
         return await client.send(channel, outgoing);
@@ -211,7 +212,10 @@ export function createConversation(client: ConversationClient, channel: Conversa
         // Only the answer was lost, if the message has come back as an event.
         const stored = getState().messages.find(({ id }) => id === outgoing.id);
         if (stored) return stored;
-        if (error instanceof MessageRefused || round === SEND.tries) throw error;
+        // An earlier try may still be on its way, and be stored.
+        if (error instanceof MessageRefused) throw doubt ?? error;
+        if (round === SEND.tries) throw error;
+        doubt = error;
         await nextChance(round);
         if (signal.aborted || client.userID() !== sender) throw error;
       }

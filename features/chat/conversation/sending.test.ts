@@ -106,6 +106,14 @@ describe('a user', () => {
     expect([await press(), await write('next')]).toEqual(['sent', 'noBalance']);
   });
 
+  test('keeps a message’s id when a refusal overtakes its first try, which may yet be stored', async () => {
+    const { service, write, press } = await visit({});
+    const send = jest.spyOn(service.client, 'send');
+    send.mockRejectedValueOnce(new Error('timeout')).mockRejectedValueOnce(new MessageRefused('Too fast'));
+    expect([await write(), await press()]).toEqual(['failed', 'sent']);
+    expect(new Set(send.mock.calls.map(([, { id }]) => id)).size).toBe(1);
+  });
+
   test('whose message waits out a short gap hears nothing of it', async () => {
     const { service, write } = await visit({});
     jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('Network down'));
