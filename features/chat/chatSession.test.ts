@@ -113,6 +113,18 @@ test('a logout during a start leaves no connection and no device behind', async 
   expect([tried, deviceCalls()]).toEqual([[], []]);
 });
 
+test('a push registration that is under way doesn’t outlast a logout', async () => {
+  let isRegistered = false;
+  recorder.answer('chatService.userID', () => owner.id);
+  recorder.answer('chatService.addPushDevice', () => wait(20).then(() => (isRegistered = true)));
+  recorder.answer('chatService.removePushDevice', async () => (isRegistered = false));
+  await initializeChat();
+  await wait(5);
+  for (const step of chatLogoutSteps) await step();
+  await wait(20);
+  expect(isRegistered).toBe(false);
+});
+
 test('a start during a logout connects nobody; the next person’s does', async () => {
   for (const step of chatLogoutSteps) await step();
   await startChat();
