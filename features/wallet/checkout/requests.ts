@@ -82,10 +82,11 @@ export async function validatePayment(body: object): Promise<Verdict> {
     const { data } = await retryingApiClient.post<PaymentValidationResult | null>(
       'payments/orders/validate/',
       body,
-      { isRepeatable: true },
+      // One that is still under way was asked before the person tried again.
+      { isRepeatable: true, hasOwnAnswer: true },
     );
-    if (data?.status == null) return { is: 'unknown' };
-    const answer = toValidationResult(data);
+    const answer = toValidationResult(data ?? {});
+    if (answer.status === undefined) return { is: 'unknown' };
     if (answer.status === PaymentStatus.PENDING) return { is: 'pending' };
     return { is: answer.status === PaymentStatus.PAID ? 'paid' : 'failed', answer };
   } catch (error) {

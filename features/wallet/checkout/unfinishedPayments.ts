@@ -44,12 +44,14 @@ const HOUR_MS = 60 * 60 * 1000;
 /** Longer than any bank takes to settle a payment of which the app has heard nothing. */
 const ASKS_FOR_MS = 48 * HOUR_MS;
 
-const checkouts = new Map<string, Checkout>();
+/** By order: its latest attempt of this run. */
+const attempts = new Map<string, { at: number; checkout: Checkout; isPaid?: boolean }>();
 const asked = new Map<string, Promise<Verdict>>();
 let nextTime: ReturnType<typeof setTimeout> | undefined;
 
 const orderOf = ({ data }: UnfinishedPayment) => data.generated_order_id;
 const isDecided = ({ is }: Verdict) => is === 'paid' || is === 'failed';
+const isBusy = (payment: UnfinishedPayment) => attempts.get(orderOf(payment))?.checkout.isBusy() === true;
 
 type Change = (payments: UnfinishedPayment[]) => UnfinishedPayment[];
 
@@ -72,7 +74,7 @@ const without =
 
 /** From now on the server is asked at every chance until it has said what became of the payment. */
 export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): void {
-  checkouts.set(orderOf(payment), checkout);
+  attempts.set(orderOf(payment), { at: payment.at, checkout });
   void editStored((payments) => [...without(orderOf(payment))(payments), payment]);
 }
 
@@ -80,18 +82,24 @@ async function validate(payment: UnfinishedPayment): Promise<Verdict> {
   const isSamePerson = watchPerson();
   const storeWallet = watchWallet();
   const verdict = await validatePayment(payment.data);
+  const order = orderOf(payment);
+  const attempt = attempts.get(order);
+  // Of one that was begun while the server was asked, only "paid" tells anything.
+  if (verdict.is !== 'paid' && attempt && attempt.at !== payment.at) return { is: 'unknown' };
   // First, or whoever has just read the list would ask again, and hear of the same coins twice.
-  if (isDecided(verdict)) await editStored(without(orderOf(payment)));
+  if (isDecided(verdict)) await editStored(without(order));
   if (!isSamePerson()) return { is: 'unknown' };
+  if (attempt?.isPaid) return verdict; // an answer about the attempt before it was quicker
 
   if (verdict.is === 'failed') logPaymentFailed(verdict.answer, payment.label);
   if (verdict.is === 'paid') {
+    if (attempt) attempt.isPaid = true;
     // Its balance is that of the moment when the coins were credited, which a newer answer may have overtaken.
     if ((verdict.answer.recharge_count ?? Infinity) > globalValues.getState().rechargeCount)
       storeWallet(verdict.answer);
     announcePurchase(verdict.answer, payment.label);
   }
-  const isSeen = checkouts.get(orderOf(payment))?.take(verdict);
+  const isSeen = attempt?.checkout.take(verdict);
   if (verdict.is === 'paid') {
     if (!isSeen) dialogs.toast(Strings.COINS_ADDED(verdict.answer.coins_credited ?? 0));
     refreshStartupConfiguration();
@@ -102,9 +110,9 @@ async function validate(payment: UnfinishedPayment): Promise<Verdict> {
 /** Whoever asks about a payment that is being asked about gets the same answer, and the coins are announced once. */
 export async function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
   if (payment.payer !== globalValues.getState().userId) return { is: 'unknown' };
-  const order = orderOf(payment);
-  const answer = asked.get(order) ?? validate(payment).finally(() => asked.delete(order));
-  asked.set(order, answer);
+  const key = `${orderOf(payment)} ${payment.at}`;
+  const answer = asked.get(key) ?? validate(payment).finally(() => asked.delete(key));
+  asked.set(key, answer);
   return answer;
 }
 
@@ -117,13 +125,16 @@ export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<boolean>
   const isSamePerson = watchPerson();
   const { userId } = globalValues.getState();
   const payments = listOf(await editStored()).filter(
-    (payment) => payment.payer === userId && !checkouts.get(orderOf(payment))?.isBusy(),
+    (payment) => payment.payer === userId && !isBusy(payment),
   );
   if (!isSamePerson()) return false;
   const verdicts = await Promise.all(payments.map(askAbout));
   const open = payments.filter((_, i) => !isDecided(verdicts[i]!));
   if (!isSamePerson() || open.length === 0) return false;
+  const isRecent = ({ at }: UnfinishedPayment) => serverNow() < at + HOUR_MS;
   clearTimeout(nextTime);
-  nextTime = setTimeout(() => void askAboutPayments(pause * 2), pause);
-  return open.some(({ isReported, at }) => isReported && serverNow() < at + HOUR_MS);
+  // Most pages that were closed without a word were closed without a payment.
+  if (open.some((payment) => payment.isReported || isRecent(payment)))
+    nextTime = setTimeout(() => void askAboutPayments(pause * 2), pause);
+  return open.some((payment) => payment.isReported && isRecent(payment));
 }
