@@ -6,8 +6,8 @@ export interface CashfreeSession {
 
 export interface CashfreeCallbacks {
   /** Means "ask the server", not "paid". */
-  onVerify(orderId: string): void;
-  onError(error: unknown): void;
+  onVerify(orderId: string): unknown;
+  onError(error: unknown, orderId?: string): unknown;
 }
 
 export interface Cashfree {

@@ -17,6 +17,6 @@ export interface RazorpayResult {
 }
 
 export interface Razorpay {
-  /** Rejects with a plain record, also when the sheet is closed. Of two calls at once, the later one gets the result. */
+  /** Rejects with a plain record, also when the sheet is closed. Of two calls at once, the paid order's gets the result. */
   open(options: RazorpayOptions): Promise<RazorpayResult>;
 }

@@ -18,9 +18,12 @@ export class CashfreeHandler implements PaymentHandler {
 
   pay(input: HandlerInput, onSuccess: OnSuccess, onError: OnError) {
     const session = getCashfreeConfig(input);
+    // An earlier payment's page may have come late, and speak up now. Its order is asked about all the same.
+    const isOther = (orderId: string | undefined) => orderId && orderId !== session.orderId;
     cashfree.setCallbacks({
-      onVerify: (order_id) => onSuccess({ payment_gateway: PaymentGateway.CASHFREE, order_id }),
-      onError,
+      onVerify: (order_id) =>
+        isOther(order_id) || onSuccess({ payment_gateway: PaymentGateway.CASHFREE, order_id }),
+      onError: (error, orderId) => isOther(orderId) || onError(error),
     });
     this.opening = setTimeout(() => {
       try {

@@ -69,12 +69,16 @@ test.each([
   expect(count(opening)).toBe(1);
 });
 
-test('Cashfree’s page may outlast its checkout, and still tells of a payment', async () => {
+test('Cashfree’s page may outlast its checkout, and still tells of its payment, and of no other', async () => {
   let callbacks!: CashfreeCallbacks;
   recorder.answer('cashfree.setCallbacks', (given) => void (callbacks = given));
   const payment = pay(cashfree);
   await letTimePass(1000);
   payment.cleanup();
+  callbacks.onError({}, 'o0');
+  callbacks.onVerify('o0');
+  await letTimePass();
+  expect(payment).not.toHaveProperty('end');
   callbacks.onVerify('o1');
   await letTimePass();
   expect(payment.end).toHaveProperty('success');
