@@ -131,7 +131,7 @@ test('nobody with coins on the server is asked to buy some', async ({ app, page,
   backend.change('customer', { wallet: { balance: 304 } }); // a payment that took its time
 
   await callPriya(app);
-  await expect(page.getByText('You have enough coins. Please try your call again.')).toBeVisible();
+  await expect(page.getByText('You have enough coins. Please try again.')).toBeVisible();
   await expect(walletButton(page, 304)).toBeVisible();
   await expect(sheet(page)).toBeHidden();
   await callPriya(app);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, sendLink } from './support/steps';
+import { button, sendLink, sheet } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 import { cardOf, creations, openTherapists, tapStart, therapistTab } from './support/therapy';
 
@@ -111,6 +111,26 @@ test('a therapist’s page: the designation, and a price in diamonds that leads 
   expect(backend.requests('GET /wallets/recharge-packages/v2/default/')).toMatchObject([
     { query: { trigger_source: ['1'] } },
   ]);
+});
+
+test('nobody whose coins have come meanwhile is asked to buy some for a session', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.change('inTherapy', { wallet: { balance: 60 } });
+  await openTherapists(app);
+  await expect(button(page, 'Wallet: 60 coins')).toBeVisible();
+  backend.hang('GET /wallets/recharge-packages/v2/default/');
+  await tapStart(app);
+  await expect(sheet(page).getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  backend.change('inTherapy', { wallet: { balance: 360 } }); // a payment that took its time
+  backend.mend();
+
+  await expect(page.getByText('You have enough coins. Please try again.')).toBeVisible();
+  await expect(sheet(page)).toBeHidden();
+  await tapStart(app);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistCallScreen']);
 });
 
 test('a failed save wants another name; closing the sheet during a save starts no call', async ({

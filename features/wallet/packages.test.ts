@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { useGetInCallRechargePackages, useLowBalanceRechargePackages } from './packages';
+import { useGetInCallRechargePackages } from './packages';
 
 function answerWith(data: unknown) {
   const request = jest.spyOn(retryingApiClient, 'request').mockClear().mockResolvedValue({ data });
@@ -14,12 +14,4 @@ test('a call’s packages are asked for by its booking, and what can’t be sold
 
   expect(address()).toMatch(/\/wallets\/recharge-packages\/in-call\/\?booking_id=77$/);
   expect(result.current.data).toEqual({ packages: [{ id: 3, coins: 100, currency: '', default: true }] });
-});
-
-test('the low-balance packages are asked for with the trigger that was given', async () => {
-  const address = answerWith({});
-  const { result } = renderHook(useLowBalanceRechargePackages);
-  await act(() => result.current.fetchLowBalanceRechargePackages(1));
-
-  expect(address()).toMatch(/\/wallets\/recharge-packages\/v2\/default\/\?trigger_source=1$/);
 });

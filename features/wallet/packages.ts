@@ -1,5 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { QueryKeys } from '@/constants/queryKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
@@ -9,7 +9,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
 import { askAboutPayments } from './checkout/unfinishedPayments';
 import { packageOf } from './rechargePackage';
-import { fetchWallet, getWalletData } from './useGetWalletData';
+import { fetchWallet } from './useGetWalletData';
 import { watchWallet } from './watchWallet';
 
 export interface RechargeCatalogue {
@@ -81,8 +81,13 @@ const optionsFor = (query?: Query) => ({
   expectsRecord: true,
 });
 
-async function getPackages<Body>(path: string, shape: (sent: Partial<Body>) => Body, signal: AbortSignal) {
-  const options = { ...optionsFor(), signal };
+async function getPackages<Body>(
+  path: string,
+  shape: (sent: Partial<Body>) => Body,
+  signal: AbortSignal,
+  query?: Query,
+) {
+  const options = { ...optionsFor(query), signal };
   return shape((await retryingApiClient.get<Partial<Body>>(addressOf(path), options)).data);
 }
 
@@ -102,56 +107,35 @@ export const getCatalogue = queryOptions({
 });
 
 /** For somebody whose coins don't reach, as far as this phone knows. So it asks for the wallet and for coins on their way. */
-export const getLowBalancePackages = queryOptions({
-  queryKey: [QueryKeys.LowBalancePackages],
-  async queryFn({ signal }) {
-    const [packages, , isPaymentUnderWay] = await Promise.all([
-      getPackages('v2/default', toLowBalancePackages, signal),
-      fetchWallet(),
-      askAboutPayments(),
-    ]);
-    return { ...packages, isPaymentUnderWay };
-  },
-  ...policy,
-});
-
-/** `request` ends with the answer, with null after a failure, or with nothing when it was cancelled. */
-function usePackagesRequest<Body>(path: string, shape: (sent: Partial<Body>) => Body) {
-  const { loading, error, data: sent, API_REQUEST } = useApi<Partial<Body>>();
-  const data = useMemo(() => (sent === null ? null : shape(sent)), [sent, shape]);
-
-  const request = useCallback(
-    async (query?: Query) => {
-      const result = await API_REQUEST({
-        HttpInstance: retryingApiClient,
-        method: 'GET',
-        url: addressOf(path),
-        requestConfig: optionsFor(query),
-      });
-      return result && (isAnswer(result) ? shape(result.data) : null);
+export const getLowBalancePackages = (triggerSource?: number) =>
+  queryOptions({
+    queryKey: [QueryKeys.LowBalancePackages, { triggerSource }],
+    async queryFn({ signal }) {
+      const [packages, , isPaymentUnderWay] = await Promise.all([
+        getPackages('v2/default', toLowBalancePackages, signal, { trigger_source: triggerSource }),
+        fetchWallet(),
+        askAboutPayments(),
+      ]);
+      return { ...packages, isPaymentUnderWay };
     },
-    [API_REQUEST, path, shape],
-  );
-
-  return { loading, error, data, request };
-}
-
-export function useLowBalanceRechargePackages() {
-  const { request, ...state } = usePackagesRequest('v2/default', toLowBalancePackages);
-  return {
-    ...state,
-    fetchLowBalanceRechargePackages: (triggerSource?: number) => {
-      void getWalletData(); // an old balance may be the reason
-      return request({ trigger_source: triggerSource });
-    },
-  };
-}
+    ...policy,
+  });
 
 export function useGetInCallRechargePackages() {
-  const { request, ...state } = usePackagesRequest('in-call', toInCallPackages);
-  function getInCallRechargePackages(bookingId: number | string) {
+  const { loading, error, data: sent, API_REQUEST } = useApi<{ packages?: InCallPackage[] }>();
+  const data = useMemo(() => (sent === null ? null : toInCallPackages(sent)), [sent]);
+
+  /** Ends with the answer, with null after a failure, or with nothing when it was cancelled. */
+  async function getInCallRechargePackages(bookingId: number | string) {
     console.log('getInCallRechargePackages', bookingId);
-    return request({ booking_id: bookingId });
+    const result = await API_REQUEST({
+      HttpInstance: retryingApiClient,
+      method: 'GET',
+      url: addressOf('in-call'),
+      requestConfig: optionsFor({ booking_id: bookingId }),
+    });
+    return result && (isAnswer(result) ? toInCallPackages(result.data) : null);
   }
-  return { ...state, getInCallRechargePackages };
+
+  return { loading, error, data, getInCallRechargePackages };
 }

@@ -8,7 +8,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { useCallPermissions, useMakeBooking, type MakeBookingParams } from '../../calls/makeBooking';
-import { useLowBalanceRechargePackages, type LowBalancePackages } from '../../wallet/packages';
+import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { isSessionRunning, ongoingAppointment } from '../appointmentRequests';
 import {
   isTherapistCard,
@@ -18,9 +18,6 @@ import {
 } from '../therapistRecords';
 import { useReturnToSession } from '../useReturnToSession';
 import type { LowBalanceSheetProps } from './LowBalanceSheet';
-
-/** Tells the server that the packages are wanted for a therapy session. */
-const TRIGGER_SOURCE = 1;
 
 interface SessionRequest extends Pick<MakeBookingParams, 'source' | 'index'> {
   expert: TherapistCardItem | TherapistProfile;
@@ -33,19 +30,15 @@ function priceOf(therapist: SessionRequest['expert']) {
   return priceInCoins(getExchangeRatesFromCache(), coinsRequired, diamondsRequired);
 }
 
-const getLowBalanceDisplayPackage = (answer: LowBalancePackages | null) =>
-  answer?.packages.video ?? answer?.packages.audio ?? null;
-
 /**
  * The last gates before a session: another one that runs, the balance and the permissions. Draw
  * `<LowBalanceSheet {...lowBalance} />`.
  */
 export function useStartSession(screenName: string) {
-  const { data, loading, fetchLowBalanceRechargePackages } = useLowBalanceRechargePackages();
   const makeBooking = useMakeBooking(screenName);
   const askForPermissions = useCallPermissions(screenName);
   const sheet = useModal();
-  const [missingCoins, setMissingCoins] = useState(0);
+  const [missedPrice, setMissedPrice] = useState(0);
   const isInFront = useIsInFront();
   const returnToSession = useReturnToSession();
 
@@ -54,10 +47,8 @@ export function useStartSession(screenName: string) {
 
   /** If the coins don't reach, it offers more. A balance that isn't known is never short: the server decides then. */
   function checkBalance(price: number): boolean {
-    const { walletBalance } = globalValues.getState();
-    if (walletBalance == null || walletBalance >= price) return true;
-    setMissingCoins(price - walletBalance);
-    void fetchLowBalanceRechargePackages(TRIGGER_SOURCE);
+    if (!isBalanceShort(price, globalValues.getState().walletBalance, null)) return true;
+    setMissedPrice(price);
     sheet.present();
     return false;
   }
@@ -71,12 +62,7 @@ export function useStartSession(screenName: string) {
     await makeBooking({ ...request, type: BOOKING_TYPE.VIDEO }, { route: Redirect.THERAPIST_CALL_SCREEN });
   }
 
-  const lowBalance: LowBalanceSheetProps = {
-    sheet,
-    screenName,
-    missingCoins,
-    defaultPackage: loading ? null : getLowBalanceDisplayPackage(data),
-  };
+  const lowBalance: LowBalanceSheetProps = { sheet, screenName, price: missedPrice };
 
   return { onTap, checkBalance, askForPermissions, bookSession, lowBalance };
 }
