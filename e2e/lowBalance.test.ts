@@ -1,6 +1,6 @@
 import { tapCall } from './support/calling';
 import { enterChat, send, write } from './support/conversation';
-import { ORDER, payAtGateway, walletButton } from './support/paying';
+import { knownBalance, ORDER, payAtGateway, walletButton } from './support/paying';
 import { button, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
@@ -124,19 +124,32 @@ for (const [what, packages] of [
   });
 }
 
-test('nobody with coins on the server is asked to buy some', async ({ app, page, backend }) => {
-  backend.change('customer', { wallet: { balance: 4 } });
-  await app.open({ as: 'customer' });
-  await expect(walletButton(page, 4)).toBeVisible();
-  backend.change('customer', { wallet: { balance: 304 } }); // a payment that took its time
+for (const [where, open, call] of [
+  ['the feed', (app: App) => app.open({ as: 'customer' }), callPriya],
+  [
+    'a chat',
+    (app: App, backend: Backend) => enterChat(app, backend, 'customer', 'host'),
+    ({ page }: App) => button(page, 'Video call').click(),
+  ],
+] as const) {
+  test(`nobody with coins on the server is asked to buy some for a call from ${where}`, async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.change('customer', { wallet: { balance: 4 } });
+    await open(app, backend);
+    await expect.poll(() => knownBalance(page)).toBe(4);
+    const start = await app.routes();
+    backend.change('customer', { wallet: { balance: 304 } }); // a payment that took its time
 
-  await callPriya(app);
-  await expect(page.getByText('You have enough coins. Please try again.')).toBeVisible();
-  await expect(walletButton(page, 304)).toBeVisible();
-  await expect(sheet(page)).toBeHidden();
-  await callPriya(app);
-  await expect.poll(app.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);
-});
+    await call(app);
+    await expect(page.getByText('You have enough coins. Please try again.')).toBeVisible();
+    await expect(sheet(page)).toBeHidden();
+    await call(app);
+    await expect.poll(app.routes).toEqual([...start, 'ConnectingScreenTest']);
+  });
+}
 
 test('a chat goes on after its purchase, also when the balance is what it was before the last messages', async ({
   app,

@@ -32,7 +32,7 @@ export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void 
   const surroundings: SwitchSurroundings = {
     now: () => ({
       isHost,
-      balance: globalValues.getState().walletBalance ?? 0,
+      balance: globalValues.getState().walletBalance ?? Infinity, // unknown: the server decides
       isVideoEnabled: call.state.getState().isVideoEnabled,
       settings: bookingOf(call)?.settings?.audio_to_video,
     }),

@@ -55,12 +55,12 @@ export function ChatScreen({
   const { blockStatus, footerText, entityId, fetchChannelIds } = useBlockState(conversation, entityDetail);
 
   const [showsProfile, setShowsProfile] = useState(false);
-  const [showsRecharge, setShowsRecharge] = useState(false);
-  if (showsRecharge && isCovered) setShowsRecharge(false);
-  function offerRecharge() {
+  const [recharge, setRecharge] = useState<{ callPrice?: number } | null>(null);
+  if (recharge && isCovered) setRecharge(null);
+  function offerRecharge(callPrice?: number) {
     if (isHost) return;
     keyboard.dismiss();
-    setShowsRecharge(true);
+    setRecharge({ callPrice });
   }
 
   const notices = useNotices();
@@ -118,10 +118,11 @@ export function ChatScreen({
         )}
       </AboveKeyboard>
 
-      {showsRecharge && (
+      {recharge && (
         <RechargeBottomSheetWrapper
           showBottomSheet
-          setShowBottomSheet={setShowsRecharge}
+          setShowBottomSheet={() => setRecharge(null)}
+          callPrice={recharge.callPrice}
           lowBalanceSource="chat"
           lowBalanceRate={sending.messageRate}
         />

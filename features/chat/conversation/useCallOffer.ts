@@ -7,7 +7,7 @@ import { useMakeBooking } from '../../calls/makeBooking';
 import { logCallTap, type Scene } from './events';
 
 /** What the header's call buttons may do, and do. */
-export function useCallOffer(scene: Scene, offerRecharge: () => void) {
+export function useCallOffer(scene: Scene, offerRecharge: (callPrice: number) => void) {
   const makeBooking = useMakeBooking(AnalyticsConstants.CHAT_SCREEN);
   const { host, availability } = scene;
   const isFree = host !== null && !availability.isBusy;
@@ -16,7 +16,8 @@ export function useCallOffer(scene: Scene, offerRecharge: () => void) {
     if (!host) return;
     // While it is unknown, the server decides.
     const balance = globalValues.getState().walletBalance ?? Infinity;
-    if (balance < pricePerMinute(host, medium, getExchangeRatesFromCache())) return offerRecharge();
+    const price = pricePerMinute(host, medium, getExchangeRatesFromCache());
+    if (balance < price) return offerRecharge(price);
     const type = medium === 'video' ? BOOKING_TYPE.VIDEO : BOOKING_TYPE.AUDIO;
     void makeBooking(
       { type, expert: host, source: BOOKING_SOURCE.CHAT },

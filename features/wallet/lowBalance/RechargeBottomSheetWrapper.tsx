@@ -6,15 +6,20 @@ import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
 import { LowBalanceBottomSheet, type LowBalanceProps } from './LowBalanceBottomSheet';
 import { useLowBalanceRechargePackages } from './useLowBalanceRechargePackages';
 
+interface RechargeProps extends LowBalanceProps {
+  /** Coins a minute, for a call from a chat. Its messages go by an allowance of their own. */
+  callPrice?: number;
+}
+
 /** What a customer sees whose coins don't reach: the server's offers, or else its default package. */
-export function RechargeBottomSheetWrapper(props: LowBalanceProps) {
+export function RechargeBottomSheetWrapper({ callPrice, ...props }: RechargeProps) {
   const { lowBalanceSource, lowBalanceRate, showBottomSheet, setShowBottomSheet } = props;
   const { walletBalance, walletData } = useGlobalContext('walletBalance', 'walletData');
+  const price = callPrice ?? (lowBalanceSource === 'chat' ? Infinity : Number(lowBalanceRate));
   const close = () => setShowBottomSheet(false);
   const { data, placeholder } = useLowBalanceRechargePackages({
     isOpen: showBottomSheet,
-    // A chat goes by its own allowance.
-    isShort: lowBalanceSource === 'chat' || isBalanceShort(Number(lowBalanceRate), walletBalance, walletData),
+    isShort: isBalanceShort(price, walletBalance, walletData),
     close,
   });
 
