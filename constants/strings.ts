@@ -83,6 +83,7 @@ export const Strings = {
   AVAILABILITY_FAILED: 'Failed to update your availability, please try again',
   AVAILABILITY_UNCONFIRMED: 'Still saving. Until then, customers see your last status.',
   COINS_HAVE_COME: 'You have enough coins. Please try again.',
+  LAST_PAYMENT_FAILED: 'Your last payment failed, and no coins were added.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
   PAY_TO_SORVAN_TECH: 'Paying to Sorvan Technologies',
   LEARN_MORE_ABOUT_DIAMONDS: 'Learn more about diamonds',

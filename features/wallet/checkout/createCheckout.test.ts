@@ -263,6 +263,16 @@ test('an answer about an earlier attempt says nothing of the one that has been p
   expect([stage(), balance()]).toEqual(['paid', 340]);
 });
 
+test('whoever has left a payment that fails in the end hears of it once', async () => {
+  const replies: Reply[] = [order, pending];
+  const checkout = buy(replies);
+  await letTimePass(1000);
+  checkout.leave();
+  replies.splice(0, 1, ok({ status: 4 }));
+  await letTimePass();
+  expect(recorder.callsTo('dialogs.toast')).toEqual([[Strings.LAST_PAYMENT_FAILED]]);
+});
+
 test('a payment outlives its login: it is credited and announced once, to its payer', async () => {
   const replies: Reply[] = [order, pending];
   const checkout = buy(replies);

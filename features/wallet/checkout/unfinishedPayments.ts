@@ -104,6 +104,8 @@ async function validate(payment: UnfinishedPayment): Promise<Verdict> {
     if (!isSeen) dialogs.toast(Strings.COINS_ADDED(verdict.answer.coins_credited ?? 0));
     refreshStartupConfiguration();
   }
+  // They have read that the coins are on their way.
+  if (verdict.is === 'failed' && payment.isReported && !isSeen) dialogs.toast(Strings.LAST_PAYMENT_FAILED);
   return verdict;
 }
 
