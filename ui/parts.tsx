@@ -28,8 +28,14 @@ export const parts: Parts = {
   // Drawn by functions of their own: on phones, their kits then wait for the first animation or document.
   Animation: (props) => <Lottie {...props} />,
   Pdf: (props) => <Pdf {...props} />,
-  Modal: ({ onClose, children }) => (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
+  Modal: ({ label, onClose, children }) => (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onClose}
+    >
       {children}
     </Modal>
   ),

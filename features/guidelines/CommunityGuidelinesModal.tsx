@@ -35,14 +35,7 @@ export function CommunityGuidelinesModal({ visible, onAgree, config }: Community
   }, [visible, user, isHost]);
 
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      aria-label={config.title}
-      visible={visible}
-    >
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" visible={visible}>
       {/* Scrolls, so that the only way out stays within reach on a small screen with large type. */}
       <ScrollView style={styles.backdrop} contentContainerStyle={styles.centred} bounces={false}>
         <View style={styles.card}>

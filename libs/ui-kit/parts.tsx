@@ -53,7 +53,7 @@ export interface Parts {
     style?: StyleProp<ViewStyle>;
   }>;
   /** A transparent layer above the whole screen. The back key asks it to close. */
-  Modal: ComponentType<PropsWithChildren<{ onClose: () => void }>>;
+  Modal: ComponentType<PropsWithChildren<{ label: string; onClose: () => void }>>;
   /** Keeps the focused field clear of the keyboard. */
   FormScrollView: ComponentType<ScrollViewProps & { ref?: Ref<ScrollView> }>;
   /** Whether some app of the device takes this address. */

@@ -1,12 +1,16 @@
-import { use, useEffect, useEffectEvent, useState, type CSSProperties } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState, type CSSProperties } from 'react';
 import { Modal as WebModal, type ModalProps as NativeModalProps } from 'react-native';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { nameByHeading } from '@/libs/ui-kit/sheet/nameByHeading';
 import { addModal } from '../kits/backButton/listeners';
 import { useWindow } from './modalWindows';
 
 export type ModalProps = Omit<NativeModalProps, 'onRequestClose'> & { onRequestClose?: () => void };
 
-/** A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. */
+/**
+ * A layer above all screens. While it is open, the back key goes to `onRequestClose` and nowhere else. Where it has no
+ * heading, give it an `aria-label`.
+ */
 export function Modal(props: ModalProps) {
   return use(CoveredContext) ? null : <Window {...props} />;
 }
@@ -20,6 +24,10 @@ function Window({ visible = true, onRequestClose, onDismiss, children, ...props 
   const requestClose = useEffectEvent(() => onRequestClose?.());
   useEffect(() => (visible ? addModal(() => requestClose()) : undefined), [visible]);
 
+  const content = useRef<HTMLDivElement>(null);
+  // After each drawing, as the heading may come late.
+  useEffect(() => nameByHeading(content.current?.closest('[aria-modal]')));
+
   if (!isMounted) return null;
   return (
     <WebModal
@@ -31,14 +39,14 @@ function Window({ visible = true, onRequestClose, onDismiss, children, ...props 
       }}
     >
       {/* Takes the first focus. Stops clicks, which React would hand to a button around the modal. */}
-      <div tabIndex={-1} style={content} onClick={(event) => event.stopPropagation()}>
+      <div ref={content} tabIndex={-1} style={fill} onClick={(event) => event.stopPropagation()}>
         {children}
       </div>
     </WebModal>
   );
 }
 
-const content: CSSProperties = {
+const fill: CSSProperties = {
   display: 'flex',
   flexDirection: 'column',
   flex: 1,

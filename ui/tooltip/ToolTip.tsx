@@ -55,7 +55,7 @@ export function ToolTip({
   };
 
   return (
-    <Modal transparent animationType="fade" visible={showTooltip} onRequestClose={close}>
+    <Modal transparent animationType="fade" aria-label="Hint" visible={showTooltip} onRequestClose={close}>
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -34,7 +34,7 @@ export function ImageAttachmentHandler({ field, formState, handleFormChange }: S
         isPicking={isImageAttaching}
         onPick={() => void pickImage()}
       />
-      <Modal transparent animationType="fade" visible={isImageAttaching}>
+      <Modal transparent animationType="fade" aria-label="Loading" visible={isImageAttaching}>
         <View style={styles.shade}>
           <ActivityIndicator aria-label="Loading" size="large" color={theme.colors.base.white} />
         </View>

@@ -17,7 +17,7 @@ export function ImagePreviewModal({ visible, onClose, uris }: ImagePreviewModalP
   const shown = uris.filter(Boolean);
   if (!visible || shown.length === 0) return null;
   return (
-    <Modal animationType="fade" statusBarTranslucent onRequestClose={onClose}>
+    <Modal animationType="fade" statusBarTranslucent aria-label="Pictures" onRequestClose={onClose}>
       <View style={styles.screen}>
         <ImageCarousel uris={shown} pageShare={0.9} dotsOffset={16} />
         <CloseButton style={[styles.close, { top: insets.top }]} onPress={onClose} />

@@ -36,6 +36,8 @@ interface CardProps {
   opensAbove?: PlacementRule;
 }
 
+const LABEL = 'More options';
+
 interface PopoverMenuProps extends CardProps {
   disabled?: boolean;
   /** Told once of every opening, and once of every closing. */
@@ -67,7 +69,7 @@ export function PopoverMenu({ disabled = false, onVisibilityChange, children, ..
       <Pressable
         ref={trigger}
         role="button"
-        aria-label="More options"
+        aria-label={LABEL}
         aria-expanded={isOpen}
         disabled={disabled}
         hitSlop={6}
@@ -93,7 +95,7 @@ function Popover({
   const [window, setWindow] = useState<LayoutRectangle | null>(null);
   const place = window && placePopover(anchor, window, opensAbove);
   return (
-    <Modal onClose={onClose}>
+    <Modal label={LABEL} onClose={onClose}>
       <Pressable
         role="button"
         aria-label="Dismiss"

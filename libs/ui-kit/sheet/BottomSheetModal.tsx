@@ -92,7 +92,6 @@ export function BottomSheetModal<Data = unknown>({
       index={index}
       snapPoints={enableDynamicSizing ? undefined : snapPoints}
       enablePanDownToClose={enablePanDownToClose}
-      label={title}
       backdrop={<BottomSheetBackdrop theme={theme} />}
       backgroundStyle={
         backgroundStyle ?? [

@@ -16,7 +16,6 @@ interface SheetProps {
   /** Without them the sheet is as tall as its content. */
   snapPoints?: SnapPoint[];
   enablePanDownToClose: boolean;
-  label?: string;
   backdrop: ReactNode;
   backgroundStyle: StyleProp<ViewStyle>;
   onRequestIndex: (index: number) => void;
@@ -29,7 +28,6 @@ export function Sheet({
   index,
   snapPoints,
   enablePanDownToClose,
-  label,
   backdrop,
   backgroundStyle,
   onRequestIndex,
@@ -94,7 +92,6 @@ export function Sheet({
         tabIndex={-1}
         role="dialog"
         aria-modal
-        aria-label={label}
         style={[styles.layer, deafAtFirst]}
         onLayout={({ nativeEvent }) => setLayerHeight(nativeEvent.layout.height)}
       >

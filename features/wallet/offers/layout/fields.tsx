@@ -19,7 +19,11 @@ export function OfferTitle({ offer }: FieldProps) {
   const { visible, style, typography } = useFieldConfig(TITLE, offer);
   if (!visible || !offer.title) return null;
   return (
-    <Text numberOfLines={isBanner(offer) ? 1 : undefined} style={[typography.title, styles.title, style]}>
+    <Text
+      role={isBanner(offer) ? undefined : 'heading'}
+      numberOfLines={isBanner(offer) ? 1 : undefined}
+      style={[typography.title, styles.title, style]}
+    >
       {offer.title}
     </Text>
   );
