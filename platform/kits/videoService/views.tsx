@@ -38,14 +38,10 @@ export function ParticipantView({ participant }: ParticipantViewProps) {
   const stream = useStore(call.pictures, (pictures) => (isOwn ? pictures.own : pictures.remote));
   return (
     <View style={[styles.fill, styles.tile]}>
-      {participant.hasVideo && stream ? (
-        <Video stream={stream} isOwn={isOwn} />
-      ) : (
-        <>
-          {!!participant.image && <Image source={{ uri: participant.image }} style={styles.picture} />}
-          {!isOwn && <Text style={styles.name}>{participant.name}</Text>}
-        </>
-      )}
+      {/* Also beneath the video, whose first frame takes a second or so. */}
+      {!!participant.image && <Image source={{ uri: participant.image }} style={styles.picture} />}
+      {!isOwn && <Text style={styles.name}>{participant.name}</Text>}
+      {participant.hasVideo && stream && <Video stream={stream} isOwn={isOwn} />}
     </View>
   );
 }
@@ -139,6 +135,7 @@ const styles = StyleSheet.create({
   picture: { width: '50%', maxWidth: 128, aspectRatio: 1, borderRadius: 64 },
   name: {
     ...typography.headline2,
+    alignSelf: 'stretch',
     marginTop: 16,
     paddingHorizontal: 16,
     color: colors.base.white,
