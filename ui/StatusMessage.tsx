@@ -23,7 +23,11 @@ export function StatusMessage({ icon, title, detail, action }: StatusMessageProp
       <Text {...balanced} role="heading" style={styles.title}>
         {title}
       </Text>
-      {detail !== undefined && <Text style={styles.detail}>{detail}</Text>}
+      {detail !== undefined && (
+        <Text {...balanced} style={styles.detail}>
+          {detail}
+        </Text>
+      )}
       {action && <ThemedButton {...action} buttonStyle={styles.button} />}
     </View>
   );

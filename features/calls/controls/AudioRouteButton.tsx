@@ -30,7 +30,11 @@ export function AudioRouteButton() {
         color={theme.colors.base.white}
         onPress={handleAudioButtonPress}
       >
-        <Icon name={getAudioRouteIcon(current?.name)} weight="fill" color={theme.colors.base.black} />
+        <Icon
+          name={current ? getAudioRouteIcon(current.name) : 'SpeakerHigh'}
+          weight="fill"
+          color={theme.colors.base.black}
+        />
       </CallButton>
       {isPicking && !hasLeft && (
         <AudioRoutePicker

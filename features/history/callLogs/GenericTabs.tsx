@@ -79,7 +79,7 @@ interface TabProps {
 }
 
 function Tab({ route: { title, icon, badgeCount }, isSelected, onPress }: TabProps) {
-  const color = isSelected ? colors.base.white : colors.whiteOpacity.white40;
+  const color = isSelected ? colors.base.white : colors.whiteOpacity.white50;
   return (
     <View style={styles.place}>
       <Ripple

@@ -37,6 +37,6 @@ const styles = StyleSheet.create({
   own: { alignSelf: 'flex-end', backgroundColor: '#361B02' },
   peers: { alignSelf: 'flex-start', backgroundColor: colors.whiteOpacity.white10 },
   text: { ...typography.body2, color: colors.whiteOpacity.white80 },
-  time: { ...typography.label4, alignSelf: 'flex-end', color: colors.whiteOpacity.white40 },
+  time: { ...typography.label4, alignSelf: 'flex-end', color: colors.whiteOpacity.white50 },
   price: { alignSelf: 'flex-end', marginTop: 4 },
 });
