@@ -1,9 +1,10 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
+import { useNoticeBottom, useTallFoot } from './snackbar/foot';
 import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
 
 const withLetters = (fontScale: number) =>
@@ -93,4 +94,17 @@ test('with the keyboard open it leaves the safe area and stops dimming the scree
   act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
   expect(panel()).toHaveStyle({ marginBottom: -0.05 * Dimensions.get('window').height });
   expect(backdrop).not.toHaveStyle(dimmed);
+});
+
+test('notices stand above it, and above what it covered once it closes', () => {
+  const { result: bottom } = renderHook(() => {
+    useTallFoot(130); // a call's controls
+    return useNoticeBottom();
+  });
+  render(sheet());
+  expect(bottom.current).toBe(300 + 34 + 12);
+  screen.rerender(sheet({ height: 740 }));
+  expect(bottom.current).toBeLessThan(780 - 50);
+  screen.rerender(sheet({ modalVisible: false }));
+  expect(bottom.current).toBe(130 + 12);
 });
