@@ -44,7 +44,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     width: '100%',
     height: 28,
-    backgroundColor: 'rgba(0, 0, 0, 0.9)',
+    // Fades: a hard lower edge would make a bar across the screen of it.
+    ...gradientStyle('linear-gradient(to bottom, rgba(0, 0, 0, 0.9) 40%, rgba(0, 0, 0, 0))'),
   },
   shade: {
     position: 'absolute',
