@@ -60,6 +60,16 @@ test('the feed waits for its tab, is polled also behind the other, and outlives 
   );
 });
 
+test('therapists who couldn’t be loaded are no empty page', async ({ app, page, backend }) => {
+  backend.fail(FEED, { times: 'always' });
+  await app.open({ as: 'inTherapy' });
+  await therapistTab(app).click();
+  await expect(page.getByRole('heading', { name: 'Couldn’t load the therapists' })).toBeVisible();
+  backend.mend();
+  await button(page, 'Try Again').click();
+  await expect(cardOf(app, 'Dr Sharma')).toBeVisible();
+});
+
 test('tabs are the server’s; with therapists alone, the wallet is still known', async ({
   app,
   page,

@@ -9,6 +9,7 @@ import { reloadOutdated } from '@/core/outdated';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
+import { LoadFailed } from '@/ui/NoRows';
 import { Spinner } from '@/ui/Spinner';
 import { HomeFeedCarousel } from '../../feed/banners/HomeFeedCarousel';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
@@ -34,7 +35,7 @@ function trackImpressions({ viewableItems }: { viewableItems: ViewToken<Therapis
 
 /** The customer's therapist tab. It stays mounted, and polling, behind another tab. */
 export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: boolean }) {
-  const { items, isDualCurrencyEnabled, isLoading, refetchTherapistFeed } = useTherapistFeedQuery();
+  const { items, isDualCurrencyEnabled, isLoading, error, refetchTherapistFeed } = useTherapistFeedQuery();
   const { therapistFeedBanners } = useOfferContext();
   const session = useRunningSession();
   const { sessionData } = session;
@@ -107,6 +108,13 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
             keyExtractor={({ id }) => id}
             renderItem={renderItem}
             ListHeaderComponent={header}
+            ListEmptyComponent={
+              error && (
+                <View style={styles.failure}>
+                  <LoadFailed title="Couldn’t load the therapists" error={error} onRetry={handleRefresh} />
+                </View>
+              )
+            }
             contentContainerStyle={styles.content}
             // Held in place, the list would hide a session card or a therapist that arrives at its top.
             maintainVisibleContentPosition={{ disabled: true }}
@@ -133,5 +141,6 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: spacing.lg },
   row: { paddingBottom: spacing.lg },
   banners: { paddingBottom: spacing.md },
+  failure: { marginTop: 56 },
   content: { paddingBottom: spacing.xxxxl },
 });

@@ -35,7 +35,7 @@ const getTherapistFeed = (params: { preferred_languages: number[] }) =>
 export function useTherapistFeedQuery() {
   const { user, isLoggedIn } = useGlobalContext('user', 'isLoggedIn');
   const config = useStartupConfigurationQuery(false).data?.transformed;
-  const { data, isLoading, isFetched, refetch } = useQuery({
+  const { data, error, isLoading, isFetched, refetch } = useQuery({
     ...getTherapistFeed({ preferred_languages: languageIdsOf(user) ?? [] }),
     enabled: isLoggedIn && user !== null,
     refetchInterval: (config?.therapistConfig.feedPollingIntervalInSecs ?? 0) * 1000 || false,
@@ -46,6 +46,8 @@ export function useTherapistFeedQuery() {
     isDualCurrencyEnabled: data?.transformed.isDualCurrencyEnabled ?? false,
     // The cache calls every poll "loading" for as long as none has succeeded.
     isLoading: isLoading && !isFetched,
+    /** Of the last load, if none has succeeded yet. */
+    error: data ? null : error,
     refetchTherapistFeed: () => void refetch(),
   };
 }
