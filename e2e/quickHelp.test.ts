@@ -92,7 +92,9 @@ test('thanks follow a thumb, whatever becomes of it; an answer that fails to loa
   await expect(page.getByText('Thank you for your feedback!')).toBeVisible();
   await page.goBack();
   backend.mend(FEEDBACK);
-  await expect.poll(() => backend.requests(FEEDBACK).at(-1)).toMatchObject({ status: 200, body: { type: 1 } });
+  await expect
+    .poll(() => backend.requests(FEEDBACK).at(-1))
+    .toMatchObject({ status: 200, body: { type: 1 } });
 
   backend.fail('GET /help-and-support/issues/406/details/', { status: 200, body: { answer: '' } });
   await openQuestion(app, 'How do I report somebody?');
