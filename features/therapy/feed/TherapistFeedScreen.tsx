@@ -110,9 +110,7 @@ export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: bool
             ListHeaderComponent={header}
             ListEmptyComponent={
               error && (
-                <View style={styles.failure}>
-                  <LoadFailed title="Couldn’t load the therapists" error={error} onRetry={handleRefresh} />
-                </View>
+                <LoadFailed title="Couldn’t load the therapists" error={error} onRetry={handleRefresh} />
               )
             }
             contentContainerStyle={styles.content}
@@ -141,6 +139,5 @@ const styles = StyleSheet.create({
   inset: { paddingHorizontal: spacing.lg },
   row: { paddingBottom: spacing.lg },
   banners: { paddingBottom: spacing.md },
-  failure: { marginTop: 56 },
   content: { paddingBottom: spacing.xxxxl },
 });
