@@ -210,6 +210,7 @@ export const Strings = {
   CURRENT_BALANCE: 'Current balance',
   ENTER_AMOUNT_TO_WITHDRAW: 'Enter amount to withdraw',
   NO_EARNINGS_YET: 'No Earnings yet',
+  NO_WITHDRAWALS_YET: 'No withdrawals yet',
   NO_TRANSACTIONS_YET: 'No transactions yet',
   VERIFY_KYC_TO_WITHDRAW: 'Please verify KYC to withdraw',
   KYC_TITLE: 'KYC Verification',

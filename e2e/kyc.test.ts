@@ -125,14 +125,14 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await expect(page.getByText('Please verify KYC to withdraw')).toBeVisible();
 
   await button(page, 'Verify').click();
-  await expect(page.getByText('No Earnings yet')).toBeHidden();
+  await expect(page.getByText('No withdrawals yet')).toBeHidden();
   await nameField.fill('Meera');
   await tryPan('ABCDE1234X');
   await button(page, 'Retry (1 attempts left)').click();
   await expect(nameField).toHaveValue('Meera');
   await tryPan('ABCDE1234Y');
   await expect(button(page, 'Verify')).toBeDisabled();
-  await expect(page.getByText('No Earnings yet')).toBeVisible();
+  await expect(page.getByText('No withdrawals yet')).toBeVisible();
 
   backend.change('audioHost', { host: { kyc: { retriesLeft: 2 } } });
   await app.pressBack();
@@ -144,7 +144,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await expect(page.getByText('No answer came')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
-  await expect(page.getByText('No Earnings yet')).toBeVisible();
+  await expect(page.getByText('No withdrawals yet')).toBeVisible();
   await expect(page.getByText('Verify your KYC')).toBeHidden();
   expect(backend.requests(CHECK_PAN)).toHaveLength(4);
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
@@ -171,7 +171,7 @@ test('nobody is asked for KYC before the first answer, nor after a check that ha
   backend.lose(CHECK_PAN);
   await button(page, 'Submit').click();
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
-  await expect(page.getByText('No Earnings yet')).toBeVisible();
+  await expect(page.getByText('No withdrawals yet')).toBeVisible();
 });
 
 test('a payout goes to the address that was proven a second ago', async ({ app, page, backend }) => {

@@ -111,7 +111,7 @@ test('the earnings begin anew on every return, and a failure is no empty wallet'
   await app.navigate('HostEarningsScreen');
   await expect(page.getByText('₹–')).toBeVisible();
   await expect(page.getByText('Couldn’t load this')).toBeVisible();
-  await expect(page.getByText('No Earnings yet')).toBeHidden();
+  await expect(page.getByText('No withdrawals yet')).toBeHidden();
 
   await expect(async () => {
     await app.reconnect();

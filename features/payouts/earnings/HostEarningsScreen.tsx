@@ -97,7 +97,7 @@ export function HostEarningsScreen() {
           />
         ) : (
           <NoRows isLoading={hasMore && !error} error={error} onRetry={retry}>
-            <NothingYet>{Strings.NO_EARNINGS_YET}</NothingYet>
+            <NothingYet>{Strings.NO_WITHDRAWALS_YET}</NothingYet>
           </NoRows>
         ))}
       <ContactCustomerSupport
