@@ -277,7 +277,7 @@ const losses: Record<string, Loss> = {
     before: ({ page }) =>
       page.route('**/orders/validate/', async (route) => {
         await page.context().setOffline(true);
-        return route.abort('internetdisconnected');
+        await route.abort('internetdisconnected').catch(() => {}); // the loss itself may have been faster
       }),
     async after({ page }) {
       await button(page, 'Go back home').click();

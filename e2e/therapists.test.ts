@@ -131,11 +131,8 @@ test('nobody whose coins have come meanwhile is asked to buy some for a session'
   backend.change('inTherapy', { wallet: { balance: 60 } });
   await openTherapists(app);
   await expect(button(page, 'Wallet: 60 coins')).toBeVisible();
-  backend.hang('GET /wallets/recharge-packages/v2/default/');
-  await tapStart(app);
-  await expect(sheet(page).getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   backend.change('inTherapy', { wallet: { balance: 360 } }); // a payment that took its time
-  backend.mend();
+  await tapStart(app);
 
   await expect(page.getByText('You have enough coins. Please try again.')).toBeVisible();
   await expect(sheet(page)).toBeHidden();

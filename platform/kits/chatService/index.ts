@@ -8,13 +8,17 @@ export const chatService: ChatService = {
   client({ backEndUrl }) {
     const { onEvent, emit } = createListeners();
     let session: LocalSession | undefined;
+    /** As on phones, requests wait for the connection, and fail with it. */
+    let opening: Promise<unknown> | undefined;
     let userId: string | undefined;
     let disconnections = 0;
 
-    const ask = <Answer>(action: string, body?: object) =>
-      session
-        ? session.ask<Answer>(action, body)
-        : Promise.reject(new Error('Nobody is connected to the chat'));
+    async function ask<Answer>(action: string, body?: object) {
+      if (!session) throw new Error('Nobody is connected to the chat');
+      const { ask: askNow } = session;
+      await opening;
+      return askNow<Answer>(action, body);
+    }
 
     function disconnect() {
       disconnections++;
@@ -32,7 +36,9 @@ export const chatService: ChatService = {
         if (turn !== disconnections) throw new Error('The connection was called off');
         session = createLocalSession(backEndUrl, token, tokenSource, emit);
         try {
-          const owner = await session.open();
+          const opened = session.open();
+          opening = opened;
+          const owner = await opened;
           userId = owner.id;
           emit({ type: 'connection', isOnline: true });
           return owner;
