@@ -12,12 +12,12 @@ type Ask = () => Promise<{ status: string }>;
 
 const { BLUETOOTH_CONNECT, CAMERA, RECORD_AUDIO } = PermissionsAndroid.PERMISSIONS;
 
-// Expo's modules where there is one: they know both systems.
+// Expo's modules where there is one: they know both systems. Called from here, each is loaded only for its own permission.
 const ways: Record<Permission, { read: Ask; ask: Ask }> = {
-  camera: { read: getCameraPermissionsAsync, ask: requestCameraPermissionsAsync },
-  microphone: { read: getRecordingPermissionsAsync, ask: requestRecordingPermissionsAsync },
-  location: { read: getForegroundPermissionsAsync, ask: requestForegroundPermissionsAsync },
-  tracking: { read: getTrackingPermissionsAsync, ask: requestTrackingPermissionsAsync },
+  camera: { read: () => getCameraPermissionsAsync(), ask: () => requestCameraPermissionsAsync() },
+  microphone: { read: () => getRecordingPermissionsAsync(), ask: () => requestRecordingPermissionsAsync() },
+  location: { read: () => getForegroundPermissionsAsync(), ask: () => requestForegroundPermissionsAsync() },
+  tracking: { read: () => getTrackingPermissionsAsync(), ask: () => requestTrackingPermissionsAsync() },
   notifications: {
     read: async () => answerOf(await notifee.getNotificationSettings()),
     ask: async () => answerOf(await notifee.requestPermission()),
