@@ -1,29 +1,31 @@
-import ReactMoE from 'react-native-moengage';
+const mockTold: [name: string, value: unknown][] = [];
 
 jest.mock('react-native-moengage', () => ({
   __esModule: true,
-  default: Object.fromEntries(
-    ['identifyUser', 'setUserName', 'setUserAttribute', 'logout'].map((name) => [name, jest.fn()]),
-  ),
+  default: {
+    identifyUser: (id: string) => mockTold.push(['id', id]),
+    setUserName: (name: string) => mockTold.push(['name', name]),
+    setUserAttribute: (name: string, value: unknown) => mockTold.push([name, value]),
+    logout() {},
+  },
 }));
 
 const { moEngage } = jest.requireActual<typeof import('./index.native')>('./index.native');
 
 function tellAbout(id: number, balance: number) {
-  jest.clearAllMocks();
+  mockTold.length = 0;
   moEngage.setUniqueId(id);
   moEngage.setUserName('Arjun');
   moEngage.setUserAttribute('languages', ['Hindi']);
-  moEngage.setUserAttribute('wallet_balance', balance);
-  return jest.mocked(ReactMoE.setUserAttribute).mock.calls.map(([name]) => name);
+  moEngage.setUserAttribute('balance', balance);
+  return mockTold.map(([name]) => name);
 }
 
 test('hears only what has changed, and everything again about the next person', () => {
-  const all = ['languages', 'wallet_balance'];
+  const all = ['id', 'name', 'languages', 'balance'];
   expect(tellAbout(1, 50)).toEqual(all);
-  expect(tellAbout(1, 40)).toEqual(['wallet_balance']);
+  expect(tellAbout(1, 40)).toEqual(['balance']);
   expect(tellAbout(2, 40)).toEqual(all);
   moEngage.logout();
   expect(tellAbout(2, 40)).toEqual(all);
-  expect(ReactMoE.setUserName).toHaveBeenCalledTimes(1);
 });
