@@ -157,7 +157,7 @@ test('the wallet hint comes first, then the profile hint, which closes by itself
   await page.getByRole('button', { name: 'Close hint' }).click();
 
   const profileHint = page.getByText('You can edit your profile details here');
-  await page.clock.runFor(1000); // no other pop-up follows
+  await page.clock.runFor(1000); // neither a pop-up nor a card’s hint follows
   await expect(profileHint).toBeVisible();
   await page.clock.runFor(2900);
   await expect(profileHint).toBeVisible();
