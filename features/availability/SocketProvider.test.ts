@@ -8,6 +8,7 @@ import { saveData } from '@/core/storage/storage';
 import { webSocket as browserKit } from '@/platform/kits/webSocket';
 import { webSocket as phoneKit } from '@/platform/kits/webSocket/index.native';
 import { SocketProvider, useSocketContext, type MessageListener } from './SocketProvider';
+import { useAfterGap } from './useAfterGap';
 import { useSocketMessages } from './useSocketMessages';
 
 class FakeSocket {
@@ -100,7 +101,7 @@ test('the foreground leaves an open connection alone, and gives a successor all 
   sockets[1]!.accept();
   await returnToForeground();
   expect(sockets).toHaveLength(2);
-  expect(result.current.gapCount).toBe(1);
+  expect(result.current.openings.count).toBe(1);
 });
 
 test('subscribers outlive a reconnection and a failing neighbour, and a message renders nothing', async () => {
@@ -110,13 +111,13 @@ test('subscribers outlive a reconnection and a failing neighbour, and a message 
   result.current.subscribeToMessages(() => JSON.parse('no'));
   const unsubscribe = result.current.subscribeToMessages(heard);
   sockets[0]!.accept();
-  expect(result.current.gapCount).toBe(0);
+  expect(result.current.openings.count).toBe(1);
   sockets[0]!.close();
   await saveData('access', 'renewed');
   await pass(5000);
   sockets[1]!.accept();
   expect(sockets[1]!.args[1]).toEqual(['bearer', 'renewed']);
-  expect(result.current.gapCount).toBe(1);
+  expect(result.current.openings.count).toBe(2);
 
   rendered.mockClear();
   act(() => sockets[1]!.onmessage?.({ data: 'one' }));
@@ -124,6 +125,25 @@ test('subscribers outlive a reconnection and a failing neighbour, and a message 
   act(() => sockets[1]!.onmessage?.({ data: 'two' }));
   expect(heard.mock.calls).toEqual([[{ data: 'one' }]]);
   expect(rendered).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['before the first connection', -1, 1],
+  ['after it', 1, 0],
+])('what was loaded %s is loaded again if need be, and after each gap', async (_, delay, times) => {
+  const load = jest.fn();
+  const loadedAt = Date.now() + delay;
+  await saveData('access', 'token');
+  setGlobalValues({ user: { id: 1 } as StoredUser });
+  const wrapper = (props: { children?: ReactNode }) => createElement(SocketProvider, null, props.children);
+  renderHook(() => useAfterGap(load, loadedAt), { wrapper });
+  await pass();
+  sockets[0]!.accept();
+  expect(load).toHaveBeenCalledTimes(times);
+  sockets[0]!.close();
+  await pass(5000);
+  sockets[1]!.accept();
+  expect(load).toHaveBeenCalledTimes(times + 1);
 });
 
 test('of two stacked screens the lower hears on, under the upper and after it has gone', async () => {

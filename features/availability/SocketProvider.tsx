@@ -8,13 +8,13 @@ export type MessageListener = (event: SocketMessageEvent) => void;
 
 /** The connection itself stays inside: whoever set its one `onmessage` would make all others deaf. */
 interface SocketContextValue {
-  /** How often messages may have been missed; see `useAfterGap`. */
-  gapCount: number;
+  /** The connections so far, and when the last one opened; see `useAfterGap`. */
+  openings: { count: number; at: number };
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
 export const SocketContext = createContext<SocketContextValue>({
-  gapCount: 0,
+  openings: { count: 0, at: 0 },
   subscribeToMessages: () => () => {},
 });
 
@@ -43,17 +43,17 @@ function createListeners() {
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const [listeners] = useState(createListeners);
-  const [gapCount, setGapCount] = useState(0);
+  const [openings, setOpenings] = useState({ count: 0, at: 0 });
 
   useEffect(() => {
     if (!user) return undefined;
     return keepConnected({
-      onReturn: () => setGapCount((count) => count + 1),
+      onOpen: () => setOpenings(({ count }) => ({ count: count + 1, at: Date.now() })),
       onMessage: listeners.notify,
     });
   }, [user, listeners]);
 
   return (
-    <SocketContext value={{ gapCount, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
+    <SocketContext value={{ openings, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
   );
 }

@@ -11,8 +11,8 @@ export const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
 const RECONNECT_AFTER_MS = 5000;
 
 interface Handlers {
-  /** There is a connection again. What was said in the gap is lost. */
-  onReturn: () => void;
+  /** There is a connection. What was said before it, or in the gap after another, is lost. */
+  onOpen: () => void;
   onMessage: (event: SocketMessageEvent) => void;
 }
 
@@ -20,7 +20,7 @@ interface Handlers {
  * Keeps one connection open until the returned function is called: a new one follows every close after a pause, and a
  * return to the foreground at once. Each attempt reads the token afresh, as the HTTP clients may have renewed it.
  */
-export function keepConnected({ onReturn, onMessage }: Handlers): () => void {
+export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
   let current: WebSocket | undefined;
   let reconnection: ReturnType<typeof setTimeout> | undefined;
   let hasEnded = false;
@@ -40,13 +40,12 @@ export function keepConnected({ onReturn, onMessage }: Handlers): () => void {
     if (current?.readyState === WebSocket.OPEN) return console.debug('WebSocket is already connected');
     if (!token) return console.debug('No access token available');
 
-    const hasPredecessor = current !== undefined;
     hangUp();
     const socket = webSocket.open(SOCKET_URL, token);
     current = socket;
     socket.onopen = () => {
       console.debug('WebSocket connection opened!');
-      if (hasPredecessor) onReturn();
+      onOpen();
     };
     socket.onmessage = onMessage;
     socket.onerror = (event) => logError('WebSocket error:', event);

@@ -18,6 +18,9 @@ import { toFeedCards } from './feedCards';
 import { getFeedPages } from './feedPages';
 import { createFeedStore } from './feedStore';
 
+/** At a start the cards are asked for ahead of the socket. Only on a slow phone is another request worth what it brings. */
+const USUAL_START_MS = 3000;
+
 const firstOf = <Item>(items: Item[]) => items.slice(0, 1);
 
 /** Loads the feed page by page and keeps it live. The cards are in `feed`, so that a message draws nothing here. */
@@ -49,7 +52,7 @@ export function useHomeFeed() {
   useSocketMessages((event) =>
     handleUserFeedSocketMessage(event, feed.getState().feedItems, feed.showLiveChange),
   );
-  useAfterGap(() => void refetch());
+  useAfterGap(() => void refetch(), query.dataUpdatedAt ? query.dataUpdatedAt + USUAL_START_MS : Infinity);
 
   // A call to a host who has just been blocked would go on to somebody else.
   useAppEvent<string | null>(EventEmitterEvents.BLOCK_CHANGED, (blockedStreamId) => {
