@@ -14,10 +14,10 @@ export const chatService: ChatService = {
     let disconnections = 0;
 
     async function ask<Answer>(action: string, body?: object) {
-      if (!session) throw new Error('Nobody is connected to the chat');
-      const { ask: askNow } = session;
+      const current = session;
+      if (!current) throw new Error('Nobody is connected to the chat');
       await opening;
-      return askNow<Answer>(action, body);
+      return current.ask<Answer>(action, body);
     }
 
     function disconnect() {
