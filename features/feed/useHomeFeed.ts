@@ -8,6 +8,7 @@ import { reloadOutdated } from '@/core/outdated';
 import { loadNextPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
@@ -29,7 +30,6 @@ export function useHomeFeed() {
   const query = useInfiniteQuery(getFeedPages);
   const { data, error, refetch } = query;
   const { showSnackbar } = useSnackbar();
-  const [isRefreshing, setIsRefreshing] = useState(false);
   const hostCount = useStore(feed, (state) => state.feedItems.length);
   const { metadata } = data?.pages[0] ?? {};
 
@@ -52,7 +52,7 @@ export function useHomeFeed() {
   useSocketMessages((event) =>
     handleUserFeedSocketMessage(event, feed.getState().feedItems, feed.showLiveChange),
   );
-  useAfterGap(() => void refetch(), query.dataUpdatedAt ? query.dataUpdatedAt + USUAL_START_MS : Infinity);
+  useAfterGap(() => void refetch(), query.dataUpdatedAt && query.dataUpdatedAt + USUAL_START_MS);
 
   // A call to a host who has just been blocked would go on to somebody else.
   useAppEvent<string | null>(EventEmitterEvents.BLOCK_CHANGED, (blockedStreamId) => {
@@ -73,17 +73,15 @@ export function useHomeFeed() {
   }
 
   /** Starts over with the first page. */
-  async function refresh() {
+  const [refresh, isRefreshing] = useOneAtATime(async () => {
     queryClient.setQueryData(
       getFeedPages.queryKey,
       (now) => now && { pages: firstOf(now.pages), pageParams: firstOf(now.pageParams) },
     );
-    setIsRefreshing(true);
     reloadOutdated();
     const { isError } = await refetch({ cancelRefetch: false });
-    setIsRefreshing(false);
     if (isError && hostCount > 0) showSnackbar(Strings.FEED_FAILED, ...FAILURE_LOOK);
-  }
+  });
 
   return {
     feed,

@@ -11,7 +11,7 @@ export function useHostRecord() {
   const { isTherapist } = useGlobalContext('isTherapist');
   const { updateExtraData } = useChatConfig();
   const query = useQuery(getHostRecord);
-  useAfterGap(() => void query.refetch(), query.dataUpdatedAt || Infinity);
+  useAfterGap(() => void query.refetch(), query.dataUpdatedAt);
 
   const record = query.data ?? null;
   const handToChat = useEffectEvent((own: HostRecord) => updateExtraData({ host: own }));

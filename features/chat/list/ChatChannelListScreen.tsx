@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { logImpressionEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
@@ -18,7 +19,7 @@ export function ChatChannelListScreen() {
   const { unreadCount, refetchConfig } = useChatConfig();
   const { entries, channels, error, refetchList, loadMore, refresh } = useChannelFeed();
   const isFocused = useIsFocused();
-  const [isRefreshing, setRefreshing] = useState(false);
+  const [pull, isRefreshing] = useOneAtATime(refresh);
   const hasRows = !!entries?.length && !!channels?.length;
 
   const refetchBoth = useEffectEvent(() => Promise.all([refetchConfig(), refetchList()]));
@@ -36,12 +37,6 @@ export function ChatChannelListScreen() {
       chat_history: hasRows,
     });
   }, [isFocused, hasRows]);
-
-  async function pull() {
-    setRefreshing(true);
-    await refresh();
-    setRefreshing(false);
-  }
 
   return (
     <ScreenCapturePrevent>
