@@ -20,6 +20,5 @@ declare module '@/core/navigation/routeTypes' {
       sendBackParams?: SendBackParams | null;
     };
     NoRandomHostFoundScreen: { isTherapistFlow?: boolean } | undefined;
-    CallScreen: undefined;
   }
 }

@@ -1,6 +1,5 @@
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    CertificateListingScreen: undefined;
     CertificatePreview: { fileUri: string };
   }
 }

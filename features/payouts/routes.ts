@@ -14,8 +14,6 @@ export interface PayoutResult {
 
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    HostEarningsScreen: undefined;
-    TransactionsScreen: undefined;
     EarningWithdrawalScreen: {
       /** In rupees, if known. */
       availableBalanceForWithdrawal: number | undefined;
@@ -24,7 +22,6 @@ declare module '@/core/navigation/routeTypes' {
       kycVersion?: string;
     };
     EarningWithdrawalSuccessfulScreen: { withdrawalData: PayoutResult; navigatedFromOtp?: boolean };
-    EarningWithdrawalFailedScreen: undefined;
     KYCVerificationScreen: { upiId?: string; source?: string } | undefined;
     WithdrawalVerificationScreen: {
       withDrawalVerificationData: PayoutResult & { walletBalance: number | undefined };

@@ -1,8 +1,5 @@
 declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
-    Profile: undefined;
-    ProfileScreen: undefined;
-    EditProfileScreen: undefined;
     ProfileLanguageSettings: { source?: string } | undefined;
   }
 }

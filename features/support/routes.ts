@@ -50,14 +50,10 @@ declare module '@/core/navigation/routeTypes' {
     };
     QuickHelpScreen: { source?: string } | undefined;
     QuickHelpOptionScreen: AnswerParams | undefined;
-    CallSupportScreen: undefined;
-    ChatSupportScreen: undefined;
     // A raised ticket's payout or order comes here too, if the ticket is about a call.
     CallFormDetailsScreen: SessionParams<SupportCallItem & { renderType?: string }>;
     ChatFormDetailsScreen: SessionParams<SupportChatItem>;
-    PaymentSupportScreen: undefined;
     PaymentDetailsScreen: FromList<SupportPaymentItem>;
-    TicketListingPage: undefined;
     TicketDetailsScreen: { item: SupportTicket };
     VideoPlayerScreen: { videoData: string };
     ReOpenTicketScreen: { ticketId: Id; analyticsData?: TicketAnalyticsData };

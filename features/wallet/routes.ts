@@ -29,8 +29,5 @@ declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     WalletScreen: WalletParams | undefined;
     RedirectingToRazorpayScreen: CheckoutParams;
-    PaymentProcessingScreen: undefined;
-    DiscountOfferScreen: undefined;
-    DiamondInfoScreen: undefined;
   }
 }

@@ -1,8 +1,0 @@
-declare module '@/core/navigation/routeTypes' {
-  interface RouteParams {
-    HomeScreen: undefined;
-    Home: undefined;
-  }
-}
-
-export {};

@@ -1,9 +1,0 @@
-declare module '@/core/navigation/routeTypes' {
-  interface RouteParams {
-    IntroSlider: undefined;
-    GenderSelectionScreen: undefined;
-    LanguageSelectionScreen: undefined;
-  }
-}
-
-export {};
