@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Image, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { theme } from '@/constants/theme';
 import { extraConfig } from '@/core/env';
+import { Modal } from '@/platform/views/Modal';
 import { AvoDebuggerUI } from './AvoDebuggerUI';
 import { Draggable } from './Draggable';
 import { NetworkLogger } from './NetworkLogger';

@@ -7,14 +7,13 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { Layout } from '@/ui/Layout';
 import { NoRows } from '@/ui/NoRows';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { TavunButton } from '@/ui/TavunButton';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { useBlockedUsers, type BlockedUserItem } from '../../moderation/blocks';
 import { useUnblock } from '../../moderation/useUnblock';
-import { AccountHeader } from '../AccountHeader';
 
 const forHosts = {
   title: Strings.BLOCKED_USERS_TITLE,
@@ -50,8 +49,7 @@ export function BlockedScreen() {
     logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
 
   return (
-    <Layout applyPaddingBottom>
-      <AccountHeader title={role.title} subtitle={query.data && role.count(people.length)} />
+    <TitledScreen title={role.title} subtitle={query.data && role.count(people.length)}>
       <FlatList
         data={people}
         keyExtractor={({ id }) => String(id)}
@@ -66,7 +64,7 @@ export function BlockedScreen() {
         onEndReachedThreshold={0.1}
         onEndReached={() => void loadNextPage(query)}
       />
-    </Layout>
+    </TitledScreen>
   );
 }
 

@@ -8,11 +8,10 @@ import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { RemoteImage } from '@/platform/views/RemoteImage';
-import { Layout } from '@/ui/Layout';
 import { NoRows } from '@/ui/NoRows';
 import { StatusMessage } from '@/ui/StatusMessage';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupport';
-import { AccountHeader } from '../AccountHeader';
 import { ActionRow } from './ActionRow';
 import { useDisciplinaryActions, type ReportOverviewMetaData } from './requests';
 
@@ -32,8 +31,7 @@ export function ReportOverviewScreen() {
   }, [rechargeCount, isHost]);
 
   return (
-    <Layout applyPaddingBottom>
-      <AccountHeader title={Strings.REPORT_OVERVIEW} />
+    <TitledScreen title={Strings.REPORT_OVERVIEW}>
       {summary && summary.warningCount > 0 ? (
         <>
           <FlatList
@@ -58,7 +56,7 @@ export function ReportOverviewScreen() {
           />
         </NoRows>
       )}
-    </Layout>
+    </TitledScreen>
   );
 }
 

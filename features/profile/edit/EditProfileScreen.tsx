@@ -2,13 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { FormScrollView } from '@/platform/views/FormScrollView';
-import { HeaderBackButton } from '@/ui/HeaderBackButton';
-import { Layout } from '@/ui/Layout';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { Spinner } from '@/ui/Spinner';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { AvatarCarousel } from '../avatars/AvatarCarousel';
 import { SaveButton } from '../SaveButton';
 import { UsernameAdvice } from '../username/UsernameAdvice';
@@ -20,33 +18,23 @@ import { FormSection } from './FormSection';
 import { ReadOnlyFields } from './ReadOnlyFields';
 import { useEditProfile } from './useEditProfile';
 
-export default function EditProfileScreen({ navigation }: LinkedScreenProps<'EditProfileScreen'>) {
+export default function EditProfileScreen() {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const editor = useEditProfile();
   const { config, form, username } = editor;
   const required = (title: string) => (isHost ? title : `${title} *`);
 
-  const header = (
-    <HeaderBackButton
-      screenName="Edit Profile"
-      containerStyle={styles.header}
-      onPress={() => navigation.goBack()}
-    />
-  );
-
   if (editor.isLoading) {
     return (
-      <Layout>
-        {header}
+      <TitledScreen title="Edit Profile">
         <Spinner />
-      </Layout>
+      </TitledScreen>
     );
   }
 
   return (
-    <Layout applyPaddingBottom>
+    <TitledScreen title="Edit Profile">
       <FormScrollView>
-        {header}
         {isHost ? (
           <PersonPicture uri={user?.avatar_thumb_url} label="Your picture" style={styles.hostPicture} />
         ) : (
@@ -90,12 +78,11 @@ export default function EditProfileScreen({ navigation }: LinkedScreenProps<'Edi
           />
         </View>
       </FormScrollView>
-    </Layout>
+    </TitledScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { alignSelf: 'flex-start', marginHorizontal: 6, marginVertical: 16 },
   caption: { ...typography.title4, marginBottom: 12, color: colors.base.white, textAlign: 'center' },
   hostPicture: {
     alignSelf: 'center',

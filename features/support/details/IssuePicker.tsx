@@ -5,9 +5,9 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
-import { SupportFrame } from '../SupportFrame';
 import { ticketProperties } from '../tickets/ticketProperties';
 import type { QuickHelpQuestion, SupportEntity } from '../types';
 import { Unloaded } from '../Unloaded';
@@ -49,7 +49,7 @@ export function IssuePicker({
   }
 
   return (
-    <SupportFrame title={title}>
+    <TitledScreen title={title}>
       <ScrollView contentContainerStyle={styles.content}>
         {card}
         <Text role="heading" style={styles.heading}>
@@ -62,7 +62,7 @@ export function IssuePicker({
         )}
       </ScrollView>
       <GradientFooter />
-    </SupportFrame>
+    </TitledScreen>
   );
 }
 

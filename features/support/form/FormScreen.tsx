@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormScrollView } from '@/platform/views/FormScrollView';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
-import { SupportFrame } from '../SupportFrame';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { Unloaded, type Load } from '../Unloaded';
 import { FormFields } from './FormFields';
 import { SubmitButton } from './SubmitButton';
@@ -21,7 +21,7 @@ interface FormScreenProps {
 /** A form of the server's that fills a screen. */
 export function FormScreen({ title, onBack, form, query, children }: FormScreenProps) {
   return (
-    <SupportFrame title={title} onBack={onBack}>
+    <TitledScreen title={title} onBack={onBack}>
       <ScreenCapturePrevent />
       {form.fields ? (
         <>
@@ -34,7 +34,7 @@ export function FormScreen({ title, onBack, form, query, children }: FormScreenP
       ) : (
         <Unloaded query={query} />
       )}
-    </SupportFrame>
+    </TitledScreen>
   );
 }
 

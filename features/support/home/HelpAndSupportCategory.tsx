@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { SupportFrame } from '../SupportFrame';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { isOpening, Unloaded } from '../Unloaded';
 import { useCustomerSupportV2 } from '../useCustomerSupportV2';
 import { Categories } from './Categories';
@@ -23,7 +23,7 @@ export function HelpAndSupportCategory() {
   }, [recentCalls, isHost, user]);
 
   return (
-    <SupportFrame title="Help & Support">
+    <TitledScreen title="Help & Support">
       {home && !isOpening(query) ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           {home.recentCallsSection.length > 0 && <RecentCalls calls={home.recentCallsSection} />}
@@ -34,7 +34,7 @@ export function HelpAndSupportCategory() {
       ) : (
         <Unloaded query={query} />
       )}
-    </SupportFrame>
+    </TitledScreen>
   );
 }
 

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { openAnswer } from '../openAnswer';
-import { SupportFrame } from '../SupportFrame';
 import { Unloaded } from '../Unloaded';
 import { ExpandableAccordionCard } from './ExpandableAccordionCard';
 import { useQuickHelp } from './requests';
@@ -22,7 +22,7 @@ export function QuickHelpScreen() {
   }, []);
 
   return (
-    <SupportFrame title={Strings.QUICK_HELP}>
+    <TitledScreen title={Strings.QUICK_HELP}>
       {!query.data ? (
         <Unloaded query={query} />
       ) : (
@@ -39,7 +39,7 @@ export function QuickHelpScreen() {
           ))}
         </ScrollView>
       )}
-    </SupportFrame>
+    </TitledScreen>
   );
 }
 

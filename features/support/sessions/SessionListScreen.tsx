@@ -5,10 +5,11 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType } from '@/constants/enums';
 import { normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { TitledScreen } from '@/ui/TitledScreen';
+import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupport';
 import { groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
 import { inHelpFlow } from '../helpFlow';
-import { SupportFrame } from '../SupportFrame';
 import type { SupportCallItem, SupportChatItem } from '../types';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
 import type { SupportCardProps } from './SessionCard';
@@ -50,7 +51,7 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
   }, [query.data, isHost, user]);
 
   return (
-    <SupportFrame title={title} subtitle={pages?.[0]?.transformed.description ?? undefined} hasContactLine>
+    <TitledScreen title={title} subtitle={pages?.[0]?.transformed.description ?? undefined}>
       <DaySectionList
         {...emptyTexts}
         sections={groupSessionsByDate(applyLocalViewedStatus(sessions))}
@@ -63,6 +64,7 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
           />
         )}
       />
-    </SupportFrame>
+      <ContactCustomerSupport message="Need Help? Please contact" style={{ padding: 12 }} />
+    </TitledScreen>
   );
 }
