@@ -10,7 +10,7 @@ import { Icon } from '@/ui/Icon';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { useFailureNotice } from '../useFailureNotice';
+import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { deleteFundAccounts } from '../withdraw/requests';
 import type { FundAccount } from '../withdraw/withdrawalConfig';
 import { DeletablePaymentMethod, isUpiAccount } from './PaymentMethodOption';

@@ -3,7 +3,7 @@ import type { EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { useFailureNotice } from '../useFailureNotice';
+import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { addFundAccount } from '../withdraw/requests';
 import { useUpiAddress } from './useUpiAddress';
 

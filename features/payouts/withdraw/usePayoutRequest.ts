@@ -10,13 +10,13 @@ import { findOut, orLook, settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { hostProperties } from '../events';
 import { isOnStack } from '../isOnStack';
 import { watchForPayout } from '../payoutHistory';
 import type { PayoutResult } from '../routes';
 import { giveUpPayout, rememberPayout, runPayout, useIsPayoutRunning } from '../runningPayouts';
-import { useFailureNotice } from '../useFailureNotice';
 import { withdrawEarnings } from './requests';
 import type { FundAccount, WithdrawScreenConfig } from './withdrawalConfig';
 

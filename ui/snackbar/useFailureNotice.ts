@@ -1,7 +1,7 @@
 import { Strings } from '@/constants/strings';
 import { getErrorMessage } from '@/core/errors';
-import { FAILURE_LOOK } from '@/ui/snackbar/notice';
-import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { FAILURE_LOOK } from './notice';
+import { useSnackbar } from './useSnackbar';
 
 /** Says why a change hasn't been made, or that nobody knows whether it has: `settle(change, { ...notice, done })`. */
 export function useFailureNotice() {
