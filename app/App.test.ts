@@ -2,7 +2,7 @@
 import { act, cleanup, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import { createBackend, type Backend } from '@/backend/createBackend';
 import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
 import { recorder } from '@/platform/dev/recorder';

@@ -1,6 +1,6 @@
-import type { Who } from './controls/createControls';
 import { createBackend, type Backend } from './createBackend';
-import { minutesFromNow } from './world/hosts';
+import type { Who } from './world/cast';
+import { minutesFromNow } from './world/times';
 
 let backend: Backend;
 beforeEach(async () => {

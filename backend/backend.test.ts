@@ -1,9 +1,8 @@
 import { once } from 'node:events';
 import WebSocket from 'ws';
-import type { Who } from './controls/createControls';
 import { createBackend, type Backend } from './createBackend';
 import { keepUpload } from './routes/uploads';
-import { cast } from './world/cast';
+import { cast, type Who } from './world/cast';
 import { popUpOffers } from './world/offers';
 import type { Order } from './world/payments';
 

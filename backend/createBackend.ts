@@ -6,8 +6,9 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
-import { createCallHub } from './calls/createCallHub';
+import { createCallHub } from './calls/hub';
 import { closeDesertedCalls } from './calls/runningBookings';
+import { createChatHub } from './chat/hub';
 import { createControls } from './controls/createControls';
 import { controlsOverHttp } from './controls/overHttp';
 import { createTraffic } from './controls/traffic';
@@ -32,10 +33,11 @@ export async function createBackend(options: BackendOptions = {}) {
   const { port = 0, hostname = '127.0.0.1', webDir } = options;
   const world = createWorld(options);
   const sockets = createSockets(world);
+  const chatHub = createChatHub(world);
   const callHub = createCallHub(world);
   closeDesertedCalls({ world, sockets, callHub });
   const traffic = createTraffic();
-  const controls = createControls({ world, sockets, callHub }, traffic, options);
+  const controls = createControls({ world, sockets, chatHub, callHub }, traffic, options);
 
   const app = new Hono<Env>();
   app.route('/__control', controlsOverHttp(controls)); // before `cors`: not for web pages
@@ -46,6 +48,7 @@ export async function createBackend(options: BackendOptions = {}) {
   app.use((c, next) => {
     c.set('world', world);
     c.set('sockets', sockets);
+    c.set('chatHub', chatHub);
     c.set('callHub', callHub);
     return next();
   });
@@ -62,7 +65,7 @@ export async function createBackend(options: BackendOptions = {}) {
     'upgrade',
     routeUpgrades({
       '/ws/expert_availability': (upgrade) => sockets.admit(upgrade),
-      '/ws/chat': (upgrade) => sockets.admitToChat(upgrade),
+      '/ws/chat': (upgrade) => chatHub.admit(upgrade),
       '/ws/calls': (upgrade) => callHub.admit(upgrade),
     }),
   );
@@ -75,7 +78,7 @@ export async function createBackend(options: BackendOptions = {}) {
     url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
     close: async () => {
       server.close();
-      sockets.drop();
+      controls.dropSockets();
       callHub.reset();
       server.closeAllConnections();
       await once(server, 'close');

@@ -1,44 +1,29 @@
 import type { WebSocket } from 'ws';
-import { createChatHub } from './chat/hub';
 import type { Upgrade } from './http/upgrades';
 import { availabilityMessages } from './world/availability';
 import { findSignIn } from './world/tokens';
 import type { Person, World } from './world/types';
 
-export interface Handshake {
-  token: string | undefined;
-  personId: number | undefined;
-  state: 'refused' | 'open' | 'closed';
-}
-
 export type Sockets = ReturnType<typeof createSockets>;
 
-/** The availability web socket: it only speaks, and everybody hears everything. The chat's come in here too. */
+/** The availability web socket: it only speaks, and everybody hears everything. */
 export function createSockets(world: World) {
   const open = new Set<WebSocket>();
 
   const sockets = {
-    handshakes: [] as Handshake[],
-    isRefusing: false,
-    chat: createChatHub(world),
-
-    admitToChat({ token, origin, accept, turnAway }: Upgrade) {
-      if (sockets.isRefusing) return turnAway('503 Service Unavailable');
-      accept((socket) => sockets.chat.accept(socket, origin, token));
-    },
+    /** Every attempt to connect, oldest first. */
+    handshakes: [] as { token: string | undefined; isOpen: boolean }[],
 
     admit({ token, accept, turnAway }: Upgrade) {
-      const personId = findSignIn(world, 'access', token)?.personId;
-      const handshake: Handshake = { token, personId, state: 'refused' };
+      const handshake = { token, isOpen: false };
       sockets.handshakes.push(handshake);
-      if (sockets.isRefusing) return turnAway('503 Service Unavailable');
-      if (personId === undefined) return turnAway('401 Unauthorized');
+      if (!findSignIn(world, 'access', token)) return turnAway('401 Unauthorized');
 
       accept((socket) => {
-        handshake.state = 'open';
+        handshake.isOpen = true;
         open.add(socket);
         socket.on('close', () => {
-          handshake.state = 'closed';
+          handshake.isOpen = false;
           open.delete(socket);
         });
       });
@@ -59,7 +44,6 @@ export function createSockets(world: World) {
 
     drop() {
       for (const socket of open) socket.terminate();
-      sockets.chat.drop();
     },
   };
   return sockets;

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
 import { createPhone } from '@/phone/support/createPhone';
 import { bundleIn } from '@/phone/support/launch';

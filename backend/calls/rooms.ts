@@ -1,18 +1,17 @@
 import type { News, Room, RoomName, Step } from '@/platform/kits/videoService/hub/frames';
 import { interests, languages, pick } from '../world/catalogue';
-import type { Person } from '../world/types';
-
-export const streamIdOf = (person: Person) => String(person.user_id);
+import { personWithStreamId } from '../world/person';
+import type { World } from '../world/types';
 
 export function createRoom(
   name: RoomName,
   creator: string,
-  people: Person[],
+  world: World,
   { memberIds, custom, ringMs }: Extract<Step, { step: 'ring' }>,
 ): Room {
   if (!memberIds.includes(creator)) throw new Error('The caller must be a member');
   const members = memberIds.map((userId) => {
-    const person = people.find((candidate) => streamIdOf(candidate) === userId);
+    const person = personWithStreamId(world, userId);
     if (!person) throw new Error(`There is no user ${userId}`);
     const namesOf = (entries: { name: string }[]) => entries.map((entry) => entry.name);
     const about = {

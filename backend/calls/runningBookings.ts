@@ -1,10 +1,11 @@
 import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import type { Room } from '@/platform/kits/videoService/hub/frames';
 import { refuse, type Env } from '../http/context';
-import { mediumOf, peopleOf, secondsFor, talk, type BookingRecord } from '../world/bookings';
+import { mediumOf, peopleOf, secondsFor, talk } from '../world/bookings';
+import type { BookingRecord } from '../world/calls';
 import type { Order } from '../world/payments';
+import { streamIdOf } from '../world/person';
 import type { Person, World } from '../world/types';
-import { streamIdOf } from './rooms';
 
 type Parts = Pick<Env['Variables'], 'world' | 'sockets' | 'callHub'>;
 

@@ -1,9 +1,7 @@
 import { blockedStatus } from '../world/blocks';
+import { personWith } from '../world/person';
 import type { Person, World } from '../world/types';
 import type { Channel } from './state';
-
-export const personWith = (world: World, id: number | undefined) =>
-  world.people.find((person) => person.id === id);
 
 export const membersOf = (world: World, { memberIds }: Channel) =>
   memberIds.map((id) => personWith(world, id)!);

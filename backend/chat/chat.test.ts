@@ -1,5 +1,5 @@
-import type { Who } from '../controls/createControls';
 import { createBackend, type Backend } from '../createBackend';
+import type { Who } from '../world/cast';
 
 let backend: Backend;
 beforeEach(async () => {

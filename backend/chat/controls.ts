@@ -1,16 +1,18 @@
 import { randomUUID } from 'node:crypto';
+import type { Who } from '../world/cast';
+import { streamIdOf } from '../world/person';
 import type { Person, World } from '../world/types';
 import { channelBetween, findChannel, readStateOf } from './channels';
 import type { ChatHub } from './hub';
 
-export function createChatControls<Who>(world: World, hub: ChatHub, person: (who: Who) => Person) {
+export function createChatControls(world: World, hub: ChatHub, person: (who: Who) => Person) {
   return {
     /** Writes in somebody's name, free of charge, now or at an earlier time. Gives the channel's id, also without texts. */
     say: (from: Who, to: Who, texts: string | string[] = [], { at }: { at?: string | number } = {}) => {
       const [sender, receiver] = [person(from), person(to)];
       const channel = channelBetween(world, sender, receiver);
       const fields = {
-        receiverId: String(receiver.user_id),
+        receiverId: streamIdOf(receiver),
         userData: { preferredLanguages: hub.userOf(sender).preferred_languages },
       };
       for (const text of [texts].flat()) {

@@ -1,11 +1,12 @@
 import { randomUUID } from 'node:crypto';
 import type { WebSocket } from 'ws';
 import { withAddresses } from '../http/addresses';
+import type { Upgrade } from '../http/upgrades';
 import { onBlockChange } from '../world/blocks';
 import { interests, pick } from '../world/catalogue';
-import { isHost, languagesOf } from '../world/person';
+import { isHost, languagesOf, personWith, streamIdOf } from '../world/person';
 import type { Person, World } from '../world/types';
-import { dataOf, findChannel, peerOf, personWith, unreadTotalOf } from './channels';
+import { dataOf, findChannel, peerOf, unreadTotalOf } from './channels';
 import type { Channel, StoredMessage } from './state';
 
 const TOKEN_REFUSED = 4401;
@@ -37,7 +38,7 @@ export function createChatHub(world: World) {
   const isOnline = (person: Person) => [...connections].some(({ personId }) => personId === person.id);
 
   const userOf = (person: Person) => ({
-    id: String(person.user_id),
+    id: streamIdOf(person),
     name: person.name,
     username: person.name,
     image: person.profile_pic,
@@ -82,8 +83,8 @@ export function createChatHub(world: World) {
       channel_id: channel.channel_id,
       title: sender.name,
       body: message.text,
-      sender_id: String(sender.user_id),
-      receiver_id: String(receiver.user_id),
+      sender_id: streamIdOf(sender),
+      receiver_id: streamIdOf(receiver),
       message_id: message.id,
     };
     for (const { personId, pushToken } of world.chat.devices) {
@@ -97,24 +98,26 @@ export function createChatHub(world: World) {
     isOnline,
     announceData,
 
-    accept(socket: WebSocket, origin: string, token = '') {
-      const person = personWith(world, world.chat.tokens.get(token));
-      if (!person) return socket.close(TOKEN_REFUSED);
-      if (world.chat.cutOff.has(person.id)) return socket.terminate();
+    admit({ token = '', origin, accept }: Upgrade) {
+      accept((socket) => {
+        const person = personWith(world, world.chat.tokens.get(token));
+        if (!person) return socket.close(TOKEN_REFUSED);
+        if (world.chat.cutOff.has(person.id)) return socket.terminate();
 
-      const connection: Connection = {
-        id: randomUUID(),
-        personId: person.id,
-        socket,
-        origin,
-        channelIds: new Set(),
-        peopleIds: new Set(),
-      };
-      connections.add(connection);
-      socket.on('close', () => connections.delete(connection) && announcePresence(person));
-      const owner = { ...userOf(person), total_unread_count: unreadTotalOf(world, person) };
-      tell({ type: 'welcome', connectionId: connection.id, owner }, (own) => own === connection);
-      announcePresence(person);
+        const connection: Connection = {
+          id: randomUUID(),
+          personId: person.id,
+          socket,
+          origin,
+          channelIds: new Set(),
+          peopleIds: new Set(),
+        };
+        connections.add(connection);
+        socket.on('close', () => connections.delete(connection) && announcePresence(person));
+        const owner = { ...userOf(person), total_unread_count: unreadTotalOf(world, person) };
+        tell({ type: 'welcome', connectionId: connection.id, owner }, (own) => own === connection);
+        announcePresence(person);
+      });
     },
 
     /** A request without a living connection of its own person is answered all the same, and watches nothing. */

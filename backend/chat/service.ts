@@ -1,7 +1,8 @@
 import { answer, createRoutes, readBody, refuse } from '../http/context';
+import { personWith, personWithStreamId } from '../world/person';
 import { bearerToken } from '../world/tokens';
 import type { Person, World } from '../world/types';
-import { channelsOf, dataOf, membersOf, peerOf, personWith, readStateOf, unreadTotalOf } from './channels';
+import { channelsOf, dataOf, membersOf, peerOf, readStateOf, unreadTotalOf } from './channels';
 import { chargeMessage } from './charging';
 import type { ChatHub } from './hub';
 import type { Channel, StoredMessage } from './state';
@@ -62,7 +63,7 @@ const actions: Record<string, (asked: Asked) => unknown> = {
   },
 
   user({ world, hub, me, body }) {
-    const other = world.people.find(({ user_id }) => String(user_id) === body.id);
+    const other = personWithStreamId(world, body.id);
     if (other) hub.watch(me, body.connectionId, other);
     return other && hub.userOf(other);
   },
@@ -114,10 +115,10 @@ const actions: Record<string, (asked: Asked) => unknown> = {
 
 /** Stands in for the hosted chat service, for the browser half of platform/kits/chatService. It takes chat tokens only. */
 export const chatService = createRoutes().post('/local-chat/:action', async (c) => {
-  const { world, sockets } = c.var;
+  const { world, chatHub: hub } = c.var;
   const name = c.req.param('action');
   if (!Object.hasOwn(actions, name)) return c.notFound();
   const me = personWith(world, world.chat.tokens.get(bearerToken(c.req.header('Authorization')) ?? ''));
   if (!me) refuse(401, 'The chat token is invalid or expired');
-  return answer(c, { result: actions[name]!({ world, hub: sockets.chat, me, body: await readBody(c) }) });
+  return answer(c, { result: actions[name]!({ world, hub, me, body: await readBody(c) }) });
 });

@@ -1,23 +1,22 @@
-import { callControls } from '../calls/callControls';
-import type { Env } from '../http/context';
+import { createCallControls } from '../calls/controls';
 import { createChatControls } from '../chat/controls';
+import type { Env } from '../http/context';
+import { addAppointment } from '../world/appointments';
 import { setBlocked } from '../world/blocks';
-import { addAppointment, type Appointment } from '../world/appointments';
-import { cast, type Role } from '../world/cast';
-import { createWorld, type WorldOptions } from '../world/createWorld';
-import { addPastCall, type PastCall } from '../world/history';
-import { isHost } from '../world/person';
-import { hasPractice } from '../world/therapists';
+import { cast, type Who } from '../world/cast';
 import { reviewCertificates } from '../world/certificates';
+import { createWorld, type WorldOptions } from '../world/createWorld';
 import { discipline, type Sanction } from '../world/discipline';
-import { addTicket, update, type Ticket, type TicketUpdate } from '../world/tickets';
+import { addPastCall, type PastCall } from '../world/history';
+import { isHost, personWith } from '../world/person';
+import type { Ticket, TicketUpdate } from '../world/support';
+import { hasPractice } from '../world/therapists';
+import type { Appointment } from '../world/therapy';
+import { addTicket, update } from '../world/tickets';
 import { signIn } from '../world/tokens';
 import type { HostPerson, Person, World } from '../world/types';
 import { merge, type Changes } from './merge';
 import { matches, type Traffic } from './traffic';
-
-/** A role of the cast, or anybody's profile id. */
-export type Who = Role | number;
 
 /** How many requests a fault meets: one, unless this says otherwise. */
 interface Repeat {
@@ -27,10 +26,9 @@ interface Repeat {
 export type Controls = ReturnType<typeof createControls>;
 
 export function createControls(parts: Env['Variables'], traffic: Traffic, options: WorldOptions) {
-  const { world, sockets, callHub } = parts;
+  const { world, sockets, chatHub, callHub } = parts;
   function person(who: Who): Person {
-    const id = typeof who === 'number' ? who : cast[who]?.id;
-    const found = world.people.find((candidate) => candidate.id === id);
+    const found = personWith(world, typeof who === 'number' ? who : cast[who]?.id);
     if (!found) throw new Error(`There is nobody called ${who}`);
     return found;
   }
@@ -45,6 +43,12 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
     times: times === 'always' ? Infinity : times,
   });
 
+  /** The chat's too. */
+  function dropSockets() {
+    sockets.drop();
+    chatHub.drop();
+  }
+
   return {
     /** Back to the first world. Everybody is signed out. */
     reset: (others?: WorldOptions) => {
@@ -52,8 +56,7 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
       Object.assign(world, createWorld({ ...options, ...others }));
       traffic.mend();
       traffic.requests.length = 0;
-      sockets.drop();
-      sockets.isRefusing = false;
+      dropSockets();
       sockets.handshakes.length = 0;
     },
 
@@ -89,12 +92,13 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
       update(ticket, says);
     },
 
-    reviewCertificates: (who: Who, verdict: 'approve' | 'reject') => reviewCertificates(host(who), verdict),
+    reviewCertificates: (who: Who, verdict: 'approve' | 'reject') =>
+      reviewCertificates(host(who).host.certificates, verdict),
     discipline: (who: Who, sanction: Sanction, seconds?: number) =>
       discipline(person(who), sanction, seconds),
 
-    ...callControls(world, callHub, person),
-    ...createChatControls(world, sockets.chat, person),
+    ...createCallControls(world, callHub, person),
+    ...createChatControls(world, chatHub, person),
 
     /** A token pair, without the login screens. */
     signIn: (who: Who) => signIn(world, person(who)),
@@ -127,10 +131,9 @@ export function createControls(parts: Env['Variables'], traffic: Traffic, option
 
     /** Sends a frame to every open socket and leaves the world as it is. */
     push: (message: object | string) => sockets.push(message),
-    dropSockets: () => sockets.drop(),
-    refuseSockets: (isRefusing = true) => void (sockets.isRefusing = isRefusing),
+    dropSockets,
     /** Every attempt to connect, oldest first. */
     handshakes: () => sockets.handshakes.map((handshake) => ({ ...handshake })),
-    openSockets: () => sockets.handshakes.filter(({ state }) => state === 'open'),
+    openSockets: () => sockets.handshakes.filter(({ isOpen }) => isOpen),
   };
 }

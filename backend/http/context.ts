@@ -2,15 +2,16 @@ import { Hono, type Context } from 'hono';
 import { createMiddleware } from 'hono/factory';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import type { CallHub } from '../calls/createCallHub';
+import type { CallHub } from '../calls/hub';
+import type { ChatHub } from '../chat/hub';
 import type { Sockets } from '../sockets';
-import { isHost } from '../world/person';
+import { isHost, personWith, personWithStreamId } from '../world/person';
 import { bearerToken, findSignIn } from '../world/tokens';
 import type { HostPerson, Person, SignIn, World } from '../world/types';
 import { withAddresses } from './addresses';
 
 export interface Env {
-  Variables: { world: World; sockets: Sockets; callHub: CallHub };
+  Variables: { world: World; sockets: Sockets; chatHub: ChatHub; callHub: CallHub };
 }
 
 export const createRoutes = () => new Hono<Env>();
@@ -27,7 +28,7 @@ export type SignedInEnv = Env & { Variables: { me: Person; signIn: SignIn } };
 export const signedIn = createMiddleware<SignedInEnv>((c, next) => {
   const { world } = c.var;
   const signIn = findSignIn(world, 'access', bearerToken(c.req.header('JWT-AUTHORIZATION')));
-  const me = world.people.find(({ id }) => id === signIn?.personId);
+  const me = personWith(world, signIn?.personId);
   if (!signIn || !me) refuse(401, 'Token is invalid or expired');
   c.set('signIn', signIn);
   c.set('me', me);
@@ -38,6 +39,12 @@ export function requireOwn(me: Person, id: unknown) {
   if (String(id) !== String(me.id)) refuse(403, 'This belongs to somebody else');
 }
 
+/** Whom a request is about, by their account. */
+export function requireOther({ world, me }: SignedInEnv['Variables'], userId: unknown): Person {
+  const other = personWithStreamId(world, userId);
+  return !other || other === me ? refuse(404, 'No such person') : other;
+}
+
 export const requireHost = (me: Person): HostPerson => (isHost(me) ? me : refuse(403, 'Only for hosts'));
 
 export async function readBody(c: Context): Promise<Record<string, unknown>> {
@@ -45,6 +52,8 @@ export async function readBody(c: Context): Promise<Record<string, unknown>> {
   if (typeof body !== 'object' || body === null) refuse(400, 'The body must be a JSON object');
   return body as Record<string, unknown>;
 }
+
+export const numbersIn = (list: unknown) => (Array.isArray(list) ? list.map(Number) : []);
 
 export const queryNumbers = (c: Context, name: string) => (c.req.queries(name) ?? []).map(Number);
 

@@ -1,6 +1,15 @@
 import { createMiddleware } from 'hono/factory';
 import { BOOKING_STATUS } from '@/constants/enums';
-import { answer, createRoutes, queryNumbers, readBody, refuse, signedIn, type Env } from '../http/context';
+import {
+  answer,
+  createRoutes,
+  numbersIn,
+  queryNumbers,
+  readBody,
+  refuse,
+  signedIn,
+  type Env,
+} from '../http/context';
 import {
   addAppointment,
   appointmentRecord,
@@ -11,7 +20,7 @@ import {
   startAppointment,
   takesPartIn,
 } from '../world/appointments';
-import { isAvailable } from '../world/availability';
+import { byAvailability, isAvailable } from '../world/availability';
 import { isBanned } from '../world/discipline';
 import { hasPractice, therapistIdOf, therapistProfile, type Therapist } from '../world/therapists';
 import type { Person, World } from '../world/types';
@@ -28,20 +37,20 @@ export const appointments = createRoutes()
   .get('/therapists/v1/feed/', signedIn, upToDate, (c) => {
     const { world } = c.var;
     return answer(c, {
-      results: ranked(world, queryNumbers(c, 'preferred_languages')).map(therapistProfile),
+      results: therapistsFor(world, queryNumbers(c, 'preferred_languages')).map(therapistProfile),
       metadata: { is_dual_currency_enabled: world.exchangeRate.enable_dual_currency },
     });
   })
   .post('/appointments/', signedIn, upToDate, async (c) => {
     const { world, me } = c.var;
-    const { source, therapist_profile_id: wanted, ...search } = await readBody(c);
+    const { therapist_profile_id: wanted, ...search } = await readBody(c);
     if (me.host) refuse(403, 'Only for customers');
     if (wanted !== null && typeof wanted !== 'number')
       refuse(400, 'therapist_profile_id must be a number or null');
 
     const canPay = ({ practice }: Therapist) => practice.coins <= me.wallet.balance;
     const excluded = numbersIn(search.exclude_therapists);
-    const therapist = ranked(world, numbersIn(search.preferred_languages))
+    const therapist = therapistsFor(world, numbersIn(search.preferred_languages))
       .filter((person) => isAvailable(person.host) && !isBanned(person))
       .find((free) =>
         wanted === null
@@ -51,7 +60,7 @@ export const appointments = createRoutes()
     if (!therapist) return answer(c, { id: null, is_therapist_found: false, therapist_profile: null });
     if (!canPay(therapist)) refuse(400, 'Not enough coins for this session');
 
-    const appointment = addAppointment(world, me, therapist, { source: Number(source) });
+    const appointment = addAppointment(world, me, therapist);
     const send_back_params = { last_appointment: appointment.id };
     return answer(c, { ...appointmentRecord(world, appointment), send_back_params });
   })
@@ -83,15 +92,8 @@ export const appointments = createRoutes()
     return answer(c, { allow_to_join: status === ONGOING });
   });
 
-/** Who is free comes first, and among those who speaks the customer's language. */
-function ranked(world: World, languageIds: number[]) {
-  const rank = ({ host, ...person }: Therapist) =>
-    (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) +
-    (person.languageIds?.some((id) => languageIds.includes(id)) ? 0 : 1);
-  return world.people.filter(hasPractice).sort((a, b) => rank(a) - rank(b));
-}
-
-const numbersIn = (list: unknown) => (Array.isArray(list) ? list.map(Number) : []);
+const therapistsFor = ({ people }: World, languageIds: number[]) =>
+  people.filter(hasPractice).sort(byAvailability(languageIds));
 
 function ownAppointment(world: World, me: Person, id: string) {
   const appointment = world.appointments.find((candidate) => String(candidate.id) === id);

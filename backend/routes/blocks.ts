@@ -1,8 +1,16 @@
 import type { Context } from 'hono';
-import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
+import {
+  answer,
+  createRoutes,
+  readBody,
+  refuse,
+  requireOther,
+  signedIn,
+  type SignedInEnv,
+} from '../http/context';
 import { pageOf } from '../http/pages';
 import { setBlocked } from '../world/blocks';
-import type { Person, World } from '../world/types';
+import type { Person } from '../world/types';
 
 const OTHER_REASON = 1;
 
@@ -19,21 +27,15 @@ const headings = {
   block: { title: 'Why block them?', icon_name: 'Prohibit' },
 };
 
-function accused(world: World, me: Person, userId: unknown): Person {
-  const other = world.people.find(({ user_id }) => String(user_id) === String(userId));
-  if (!other || other === me) refuse(404, 'No such person');
-  return other;
-}
-
 /** Checks a report or a block, and says whom it is about. */
-async function readComplaint(c: Context, world: World, me: Person): Promise<Person> {
+async function readComplaint(c: Context<SignedInEnv>): Promise<Person> {
   const { accused_user, entity_type, entity_id, reason, other_reason } = await readBody(c);
   if (entity_type !== 'booking' && entity_type !== 'chat') refuse(400, 'Unknown entity type');
   if (entity_id == null) refuse(400, `Which ${entity_type} is this about?`);
   if (!reasons.some(({ id }) => id === reason)) refuse(400, 'Please choose a reason');
   if (reason === OTHER_REASON && !(typeof other_reason === 'string' && other_reason.trim()))
     refuse(400, 'Please describe the issue');
-  return accused(world, me, accused_user);
+  return requireOther(c.var, accused_user);
 }
 
 export const blocks = createRoutes()
@@ -42,18 +44,18 @@ export const blocks = createRoutes()
     return answer(c, { ...heading, other_id: OTHER_REASON, reasons });
   })
   .post('/reporting/reports/', signedIn, async (c) => {
-    await readComplaint(c, c.var.world, c.var.me);
+    await readComplaint(c);
     return answer(c, { message: 'Thank you. We will look into it.' });
   })
   .post('/reporting/blocked-users/', signedIn, async (c) => {
     const { world, me } = c.var;
-    const other = await readComplaint(c, world, me);
+    const other = await readComplaint(c);
     setBlocked(world, me, other, true);
     return answer(c, { message: `${other.name} has been blocked` });
   })
   .post('/reporting/blocked-users/unblock/', signedIn, async (c) => {
     const { world, me } = c.var;
-    const other = accused(world, me, (await readBody(c)).accused_user_id);
+    const other = requireOther(c.var, (await readBody(c)).accused_user_id);
     setBlocked(world, me, other, false);
     return answer(c, { message: `${other.name} has been unblocked` });
   })

@@ -1,12 +1,11 @@
 import { BOOKING_STATUS, BOOKING_TYPE, SwitchBookingRequestStatus as Switch } from '@/constants/enums';
-import { streamIdOf } from '../calls/rooms';
 import { bookingOf, keepHostBusy, sayOnCall, settle } from '../calls/runningBookings';
-import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
+import { answer, createRoutes, numbersIn, readBody, refuse, signedIn } from '../http/context';
 import { blockedStatus } from '../world/blocks';
-import { mediumOf, peopleOf, priceOf, secondsFor, type BookingRecord } from '../world/bookings';
+import { mediumOf, peopleOf, priceOf, secondsFor } from '../world/bookings';
+import type { BookingRecord, Calls } from '../world/calls';
 import { isBanned } from '../world/discipline';
-import type { Calls } from '../world/calls';
-import { isHost, isTherapist } from '../world/person';
+import { isHost, isTherapist, streamIdOf } from '../world/person';
 import { catalogue } from '../world/shop';
 import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
@@ -49,7 +48,7 @@ export const bookings = createRoutes()
     const { world, me, callHub } = c.var;
     const { expert, type, source, source_booking, exclude_experts } = await readBody(c);
     if (type !== BOOKING_TYPE.AUDIO && type !== BOOKING_TYPE.VIDEO) refuse(400, 'type must be 1 or 2');
-    const excluded = Array.isArray(exclude_experts) ? exclude_experts.map(Number) : [];
+    const excluded = numbersIn(exclude_experts);
     const medium = mediumOf(type);
 
     const hosts = world.people.filter(isHost).filter((person) => !isTherapist(person) && person !== me);
@@ -158,16 +157,7 @@ export const bookings = createRoutes()
   })
 
   .post('/bookings/face-detection/', signedIn, async (c) => {
-    const { world, me } = c.var;
-    const { booking_id, event_type, timestamp } = await readBody(c);
+    const { event_type } = await readBody(c);
     if (event_type !== 0 && event_type !== 1) refuse(400, 'event_type must be 0 or 1');
-    // A therapy session reports under its appointment's id, so this is not looked up.
-    const report = {
-      bookingId: Number(booking_id),
-      personId: me.id,
-      event_type,
-      timestamp: String(timestamp),
-    };
-    world.calls.faceReports.push(report);
-    return answer(c, report);
+    return answer(c, { event_type });
   });

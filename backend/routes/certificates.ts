@@ -1,8 +1,8 @@
 import { CertificateStatus } from '@/libs/experts-certificates/enums';
 import { answer, createRoutes, refuse, requireHost, signedIn } from '../http/context';
 import { filesOf, MEGABYTE, readForm } from '../http/forms';
-import { addCertificate, isApproved, type Certificate } from '../world/certificates';
-import { isHost } from '../world/person';
+import { createCertificate, isApproved, type Certificate } from '../world/certificates';
+import { personWith } from '../world/person';
 import { keepUpload } from './uploads';
 
 const subtitleOf = (certificate: Certificate) => {
@@ -40,7 +40,8 @@ export const certificates = createRoutes()
     if (file.size > megabytes * MEGABYTE) refuse(400, `The file is larger than ${megabytes} MB`);
     if (me.host.certificates.length >= limit) refuse(400, 'You have all the certificates that you may have');
 
-    const certificate = addCertificate(me, file.name, await keepUpload(c.var.world, file));
+    const certificate = createCertificate(file.name, await keepUpload(c.var.world, file));
+    me.host.certificates.push(certificate);
     return answer(c, {
       message: 'Certificate uploaded! We will verify it within two days.',
       certificate: listed(certificate),
@@ -55,8 +56,8 @@ export const certificates = createRoutes()
     return answer(c, { message: 'Certificate deleted' });
   })
   .get('/experts/certificates/:hostId/', signedIn, (c) => {
-    const host = c.var.world.people.filter(isHost).find(({ id }) => String(id) === c.req.param('hostId'));
-    const verified = host?.host.certificates.filter(isApproved) ?? [];
+    const host = personWith(c.var.world, Number(c.req.param('hostId')));
+    const verified = host?.host?.certificates.filter(isApproved) ?? [];
     if (!host || verified.length === 0) refuse(404, 'This host has no certificates');
     return answer(c, {
       header: { text: 'Certified listener', image: '/pictures/badge.svg' },

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { channelBetween, channelsOf, peerOf } from '../chat/channels';
 import { messagesRemaining } from '../chat/charging';
-import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
+import { answer, createRoutes, readBody, refuse, requireOther, signedIn } from '../http/context';
 import { blockedStatus } from '../world/blocks';
 import { userProfile } from '../world/person';
 
@@ -10,8 +10,7 @@ export const chats = createRoutes()
   .post('/chats/chats/create/', signedIn, async (c) => {
     const { world, me } = c.var;
     const { other_user_id } = await readBody(c);
-    const other = world.people.find(({ user_id }) => user_id === Number(other_user_id));
-    if (!other || other === me) refuse(404, 'No such person');
+    const other = requireOther(c.var, other_user_id);
     if (other.host?.is_chat_enabled === false) refuse(403, `${other.name} does not take chats`);
     return answer(c, { channel_id: channelBetween(world, me, other).channel_id });
   })

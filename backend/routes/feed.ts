@@ -1,20 +1,15 @@
 import { answer, createRoutes, queryNumbers, refuse, signedIn } from '../http/context';
-import { isAvailable } from '../world/availability';
+import { byAvailability, isAvailable } from '../world/availability';
 import { blockedStatus } from '../world/blocks';
 import { interests, pick } from '../world/catalogue';
-import { isCertified } from '../world/certificates';
-import { isHost, isTherapist, languagesOf } from '../world/person';
+import { isApproved } from '../world/certificates';
+import { isHost, isTherapist, languagesOf, personWith, streamIdOf } from '../world/person';
 import type { HostPerson, Session } from '../world/types';
 
 export const feed = createRoutes()
   .get('/mivo/experts/feed/', signedIn, (c) => {
     const { world, me } = c.var;
     const excluded = new Set(queryNumbers(c, 'exclude_experts'));
-    const wanted = queryNumbers(c, 'preferred_languages');
-    // Who can be called comes first, and among those who speaks the customer's language.
-    const rank = ({ host, languageIds }: HostPerson) =>
-      (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) +
-      (languageIds?.some((id) => wanted.includes(id)) ? 0 : 1);
 
     // The exclusions do the paging: an offset by page on top of them would skip hosts.
     const hosts = world.people
@@ -23,7 +18,7 @@ export const feed = createRoutes()
         (person) =>
           !isTherapist(person) && !excluded.has(person.id) && blockedStatus(world, me, person) === -1,
       )
-      .sort((a, b) => rank(a) - rank(b))
+      .sort(byAvailability(queryNumbers(c, 'preferred_languages')))
       .slice(0, world.settings.feedPageSize);
 
     return answer(c, {
@@ -36,8 +31,8 @@ export const feed = createRoutes()
     });
   })
   .get('/experts/experts/:id', signedIn, (c) => {
-    const host = c.var.world.people.filter(isHost).find(({ id }) => String(id) === c.req.param('id'));
-    if (!host) refuse(404, 'No such host');
+    const host = personWith(c.var.world, Number(c.req.param('id')));
+    if (!host || !isHost(host)) refuse(404, 'No such host');
     return answer(c, feedCard(host));
   });
 
@@ -49,12 +44,12 @@ export const feedCard = ({ host, ...person }: HostPerson) => ({
   profile_pic: person.profile_pic,
   preferred_languages: languagesOf(person),
   interests: pick(interests, person.interestIds),
-  certificates_info: isCertified(host) ? { badge: { url: '/pictures/badge.svg' } } : null,
+  certificates_info: host.certificates.some(isApproved) ? { badge: { url: '/pictures/badge.svg' } } : null,
   is_available: isAvailable(host),
   is_busy: host.is_busy,
   busy_till: host.busy_till,
   is_chat_enabled: host.is_chat_enabled,
-  stream_id: String(person.user_id),
+  stream_id: streamIdOf(person),
   sessions: { audio: offered(host.sessions.audio), video: offered(host.sessions.video) },
 });
 

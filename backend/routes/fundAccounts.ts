@@ -19,7 +19,7 @@ export const fundAccounts = createRoutes()
     if (fundAccounts.some((account) => account.vpa === vpa)) refuse(400, 'You have this UPI ID already');
     if (fundAccounts.length >= c.var.world.payouts.maximum_accounts)
       refuse(400, 'You have too many accounts');
-    return answer(c, addFundAccount(me, vpa));
+    return answer(c, addFundAccount(me.host, vpa));
   })
   .delete('/experts/fund-accounts/delete/', signedIn, async (c) => {
     const { host } = requireHost(c.var.me);

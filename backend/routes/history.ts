@@ -1,12 +1,15 @@
 import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
 import { answer, createRoutes, refuse, requireHost, signedIn } from '../http/context';
 import { pageOf } from '../http/pages';
-import { earningsOf, finishedSessionsOf, lengthOf, peopleOf, type Appointment } from '../world/appointments';
+import { earningsOf, finishedSessionsOf, lengthOf, peopleInSession } from '../world/appointments';
 import { blockedStatus } from '../world/blocks';
-import { lengthText, peopleOf as peopleOfCall, type BookingRecord } from '../world/bookings';
+import { durationOf, peopleOf } from '../world/bookings';
+import type { BookingRecord } from '../world/calls';
 import { interests, pick } from '../world/catalogue';
 import { isTherapist, languagesOf } from '../world/person';
 import { therapistProfile } from '../world/therapists';
+import type { Appointment } from '../world/therapy';
+import { newestFirst } from '../world/times';
 import type { Person, World } from '../world/types';
 import { feedCard } from './feed';
 
@@ -18,21 +21,21 @@ export const history = createRoutes()
     const calls = world.bookings
       .filter(({ customerId, status }) => customerId === me.id && status === FINISHED)
       .map((booking) => {
-        const { host } = peopleOfCall(world, booking);
+        const { host } = peopleOf(world, booking);
         const expert = { ...feedCard(host), user_id: host.user_id, avatar: avatarOf(host) };
         return { ...callRow(booking), is_blocked: blockedStatus(world, me, host), expert };
       });
     const sessions = finishedSessionsOf(world, me)
       .filter(({ customerId }) => customerId === me.id)
       .map((appointment) => {
-        const { therapist } = peopleOf(world, appointment);
+        const { therapist } = peopleInSession(world, appointment);
         return {
           ...sessionRow(appointment),
           is_blocked: blockedStatus(world, me, therapist),
           therapist_profile: therapistProfile(therapist),
         };
       });
-    return answer(c, pageOf(c, [...calls, ...sessions].sort(newestFirst)));
+    return answer(c, pageOf(c, [...calls, ...sessions].sort(newestFirst('booked_at'))));
   })
   .get('/experts/bookings/past-sessions/', signedIn, (c) =>
     answer(c, pageOf(c, callLog(c.var.world, c.var.me, FINISHED))),
@@ -53,7 +56,7 @@ export const history = createRoutes()
     if (!isTherapist(me)) refuse(403, 'Only for therapists');
     const rows = finishedSessionsOf(world, me)
       .map((appointment) => ({ appointment, ...sessionRow(appointment) }))
-      .sort(newestFirst)
+      .sort(newestFirst('booked_at'))
       .map(({ appointment, id, booking_date, booked_at, duration }) => ({
         id,
         booking_id: id + 100_000, // never equal, so that mixing the two up shows
@@ -61,13 +64,10 @@ export const history = createRoutes()
         starts_at: booked_at,
         duration,
         money_earned: earningsOf(appointment),
-        customer_profile: customerRecord(world, me, peopleOf(world, appointment).customer),
+        customer_profile: customerRecord(world, me, peopleInSession(world, appointment).customer),
       }));
     return answer(c, pageOf(c, rows));
   });
-
-type Dated = { id: number; booked_at: string };
-const newestFirst = (a: Dated, b: Dated) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id;
 
 function callLog(world: World, me: Person, wanted: number) {
   const { id } = requireHost(me);
@@ -76,9 +76,9 @@ function callLog(world: World, me: Person, wanted: number) {
     .map((booking) => ({
       ...callRow(booking),
       money_earned: booking.earnings,
-      customer: customerRecord(world, me, peopleOfCall(world, booking).customer),
+      customer: customerRecord(world, me, peopleOf(world, booking).customer),
     }))
-    .sort(newestFirst);
+    .sort(newestFirst('booked_at'));
 }
 
 const row = (id: number, booked_at: string) => ({
@@ -88,13 +88,10 @@ const row = (id: number, booked_at: string) => ({
   booking_date: booked_at.slice(0, 10),
 });
 
-const callRow = ({ id, booked_at, type, seconds: { audio, video } }: BookingRecord) => ({
-  ...row(id, booked_at),
-  type: type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio',
-  duration:
-    type === BOOKING_TYPE.AUDIO_TO_VIDEO
-      ? { audio: lengthText(audio), video: lengthText(video) }
-      : lengthText(audio + video),
+const callRow = (booking: BookingRecord) => ({
+  ...row(booking.id, booking.booked_at),
+  type: booking.type === BOOKING_TYPE.VIDEO ? 'Video' : 'Audio',
+  duration: durationOf(booking),
   is_therapy_session: false,
 });
 

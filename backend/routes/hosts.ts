@@ -1,4 +1,5 @@
 import { answer, createRoutes, readBody, refuse, requireHost, requireOwn, signedIn } from '../http/context';
+import { announcements } from '../world/notices';
 import { todaysActivity } from '../world/passbook';
 import { isTherapist } from '../world/person';
 import type { HostPerson, World } from '../world/types';
@@ -23,9 +24,7 @@ export const hosts = createRoutes()
     sockets.announcing(me, () => (session.is_available = is_available));
     return answer(c, session);
   })
-  .get('/experts/announcements/v2/', signedIn, (c) =>
-    answer(c, c.var.me.host ? c.var.world.announcements : []),
-  );
+  .get('/experts/announcements/v2/', signedIn, (c) => answer(c, c.var.me.host ? announcements : []));
 
 function hostRecord(world: World, me: HostPerson) {
   const { id, name, profile_pic } = me;

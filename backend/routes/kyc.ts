@@ -5,7 +5,8 @@ import { addFundAccount } from '../world/payouts';
 export const kyc = createRoutes()
   .post('/experts/pan-verification/', signedIn, async (c) => {
     const { pan_number } = await readBody(c);
-    const refusal = checkIdentity(requireHost(c.var.me), pan_number);
+    const { name, host } = requireHost(c.var.me);
+    const refusal = checkIdentity(host.kyc, name, pan_number);
     return refusal ? c.json(refusal, 400) : answer(c, { message: 'Verified' });
   })
   .get('/payouts/kyc-verification/form-details/', signedIn, (c) => {
@@ -23,10 +24,10 @@ export const kyc = createRoutes()
   .post('/payouts/kyc-verification/verify/', signedIn, async (c) => {
     const me = requireHost(c.var.me);
     const { pan_number, vpa } = await readBody(c);
-    const refusal = checkIdentity(me, pan_number, String(vpa));
+    const refusal = checkIdentity(me.host.kyc, me.name, pan_number, String(vpa));
     if (refusal) return c.json(refusal, 400);
     const { fundAccounts } = me.host;
-    const paid = fundAccounts.find((account) => account.vpa === vpa) ?? addFundAccount(me, String(vpa));
+    const paid = fundAccounts.find((account) => account.vpa === vpa) ?? addFundAccount(me.host, String(vpa));
     for (const account of fundAccounts) account.default = account === paid;
     return answer(c, {
       message: 'KYC verified',

@@ -1,5 +1,6 @@
 import type { Context } from 'hono';
 import { answer, createRoutes, readBody, refuse, signedIn, type Env } from '../http/context';
+import { cast } from '../world/cast';
 import { goOffline } from '../world/hosts';
 import { createNewCustomer, userProfile } from '../world/person';
 import { findSignIn, issueTokens, signIn } from '../world/tokens';
@@ -28,7 +29,7 @@ export const login = createRoutes()
   .post('/login/truecaller/', async (c) => {
     const { authorization_code, code_verifier } = await readBody(c);
     if (!authorization_code || !code_verifier) refuse(400, 'Invalid authorization code');
-    return welcome(c, c.var.world.settings.truecallerNumber);
+    return welcome(c, `+91${cast.customer.mobile}`);
   })
   .post('/login/otp/logout/', signedIn, (c) => {
     const { world, me, sockets } = c.var;

@@ -1,4 +1,5 @@
 import { answer, createRoutes, readBody, refuse, signedIn } from '../http/context';
+import { therapistFeedBanners } from '../world/notices';
 import { popUpOffers, stickyOffers } from '../world/offers';
 import { discountPackage } from '../world/shop';
 
@@ -16,7 +17,7 @@ export const offers = createRoutes()
       ...(version === 'v2' ? { offers: due } : { package: pending ? discountPackage() : {} }),
       next_offer_delay: 0.5,
       feed_banners: world.feedBanners,
-      therapist_feed_banners: world.therapistFeedBanners,
+      therapist_feed_banners: therapistFeedBanners,
     });
   })
   .get('/offers/layouts/', signedIn, (c) => answer(c, { layouts: c.var.world.offerLayouts ?? undefined }))

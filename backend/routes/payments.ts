@@ -81,7 +81,7 @@ export const payments = createRoutes()
     if (!order.credited) announceRecharge(c.var, order, booking_id);
     return answer(c, {
       ...about,
-      ...credit(order, me),
+      ...credit(order, me.wallet),
       status: PaymentStatus.PAID,
       amount_spent: order.amount,
       currency: order.currency,

@@ -34,9 +34,9 @@ export const payouts = createRoutes()
     return answer(c, {
       balance,
       minimum_withdrawal_amount: world.payouts.minimum_withdrawal_amount,
-      is_payout_enabled: mayWithdraw(world, me),
+      is_payout_enabled: mayWithdraw(world.payouts, me.host),
       is_kyc_verified: kyc.isVerified,
-      message: refusalFor(world, me),
+      message: refusalFor(world.payouts, me.host),
       kyc_config: { version: kyc.version, data: kycCard(kyc) },
       withdrawal_history: pageOf(c, rows, 10),
     });
@@ -59,11 +59,11 @@ export const payouts = createRoutes()
     const { fund_account, amount } = await readBody(c);
     const account = me.host.fundAccounts.find(({ id }) => id === fund_account);
     if (!account) refuse(400, 'Where should the money go?');
-    if (typeof amount !== 'number' || !mayPayOut(world, me, amount))
+    if (typeof amount !== 'number' || !mayPayOut(world.payouts, me.host, amount))
       refuse(400, 'You cannot withdraw this amount');
 
-    const payout = addPayout(world, me, { account, gross: amount });
-    me.host.balance -= amount;
+    const payout = addPayout(world.payouts, { hostId: me.id, account, gross: amount });
+    me.host.balance -= amount; // at once, also while a code is awaited
     return answer(c, {
       transaction_id: payout.transaction_id,
       amount: netOf(payout),
@@ -90,7 +90,7 @@ export const payouts = createRoutes()
     }
     const retries_remaining = payout.codeAttemptsLeft;
     if (retries_remaining > 0) return c.json({ message: 'Invalid OTP', retries_remaining }, 400);
-    cancelPayout(payout, me);
+    cancelPayout(payout, me.host);
     return c.json({ message: 'Too many wrong codes. Please withdraw again.', retries_remaining: 0 }, 400);
   })
   .post('/payouts/:id/otp/resend/', signedIn, (c) => {
@@ -105,6 +105,6 @@ export const payouts = createRoutes()
   })
   .post('/payouts/:id/cancel/', signedIn, (c) => {
     const me = requireHost(c.var.me);
-    cancelPayout(waitingPayout(c.var.world, me, c.req.param('id')), me);
+    cancelPayout(waitingPayout(c.var.world, me, c.req.param('id')), me.host);
     return answer(c, { message: 'The payout is cancelled' });
   });

@@ -75,9 +75,8 @@ function change(field: string, value: unknown, world: World, me: Person): Partia
     case 'acknowledged_community_guidelines':
       return { acknowledged_community_guidelines: value === true };
     case 'app_version_name':
-      return { app_version_name: String(value) };
     case 'app_version_code':
-      return { app_version_code: Number(value) };
+      return {}; // only noted, and never told again
     default:
       return refuse(400, `${field} cannot be changed`);
   }

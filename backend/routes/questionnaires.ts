@@ -7,8 +7,6 @@ export const questionnaires = createRoutes()
   .post('/appointments/v1/questionnaires/', signedIn, async (c) => {
     const { questionnaire_response: answers } = await readBody(c);
     if (!Array.isArray(answers)) refuse(400, 'questionnaire_response must be a list');
-    const { responses } = c.var.world.questionnaire;
-    const id = FIRST_ID + responses.length;
-    responses.push({ id, personId: c.var.me.id, answers });
+    const id = FIRST_ID + c.var.world.questionnaire.answers++;
     return answer(c, { id, message: 'Thank you for telling us' });
   });

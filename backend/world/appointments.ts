@@ -1,25 +1,10 @@
-import { BOOKING_ENDED_BY, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import type { Sockets } from '../sockets';
-import { lengthText } from './bookings';
-import { hasPractice, therapistProfile, type Therapist } from './therapists';
+import { personWith } from './person';
+import { therapistProfile, type Therapist } from './therapists';
+import type { Appointment } from './therapy';
+import { lengthText } from './times';
 import type { Person, World } from './types';
-
-/** One therapy session, or the attempt at one. */
-export interface Appointment {
-  id: number;
-  /** Profile ids, as in `world.people`. */
-  customerId: number;
-  therapistId: number;
-  /** Codes of `BOOKING_STATUS`, `BOOKING_ENDED_BY` and `BOOKING_SOURCE`. */
-  status: number;
-  ended_by: number | null;
-  source: number;
-  created_on: string;
-  ended_on: string | null;
-  /** The booked minutes, and their price: charged once, when the therapist accepts. */
-  duration: number;
-  coins: number;
-}
 
 /** A therapist's share of a coin, in rupees. */
 const THERAPIST_SHARE = 0.8;
@@ -39,7 +24,6 @@ export function addAppointment(
     therapistId: therapist.id,
     status: BOOKING_STATUS.SCHEDULED,
     ended_by: null,
-    source: BOOKING_SOURCE.FEED,
     created_on: new Date().toISOString(),
     ended_on: null,
     duration: therapist.practice.minutes,
@@ -64,11 +48,8 @@ export const earningsOf = ({ coins }: Appointment) => Math.round(coins * THERAPI
 export const lengthOf = ({ created_on, ended_on, duration }: Appointment) =>
   lengthText(ended_on ? (Date.parse(ended_on) - Date.parse(created_on)) / 1000 : duration * 60);
 
-export function peopleOf({ people }: World, { customerId, therapistId }: Appointment) {
-  return {
-    customer: people.find(({ id }) => id === customerId)!,
-    therapist: people.filter(hasPractice).find(({ id }) => id === therapistId)!,
-  };
+export function peopleInSession(world: World, { customerId, therapistId }: Appointment) {
+  return { customer: personWith(world, customerId)!, therapist: personWith(world, therapistId) as Therapist };
 }
 
 const isOngoing = ({ status }: Appointment) => status === BOOKING_STATUS.ONGOING;
@@ -79,7 +60,7 @@ export const ongoingAppointmentOf = (world: World, person: Person) =>
 
 /** The customer pays, and the therapist earns and is busy. A session that the customer still had ends. */
 export function startAppointment(world: World, sockets: Sockets, appointment: Appointment) {
-  const { customer, therapist } = peopleOf(world, appointment);
+  const { customer, therapist } = peopleInSession(world, appointment);
   const earlier = ongoingAppointmentOf(world, customer);
   if (earlier) endAppointment(world, sockets, earlier, BOOKING_STATUS.FINISHED, BOOKING_ENDED_BY.CUSTOMER);
 
@@ -97,7 +78,7 @@ export function endAppointment(
   status: number,
   ended_by: number | null,
 ) {
-  const { therapist } = peopleOf(world, appointment);
+  const { therapist } = peopleInSession(world, appointment);
   if (isOngoing(appointment))
     sockets.announcing(therapist, () => Object.assign(therapist.host, { is_busy: false, busy_till: null }));
   const ended_on = new Date(Math.min(Date.now(), endOf(appointment).getTime())).toISOString();
@@ -118,7 +99,7 @@ export const callIdOf = ({ id }: Appointment) => `appointment-${id}`;
 export function appointmentRecord(world: World, appointment: Appointment) {
   const { id, status, ended_by, created_on, duration } = appointment;
   const { auto_cancel_timeout_ms, incoming_call_timeout_ms, settings } = world.calls;
-  const { customer, therapist } = peopleOf(world, appointment);
+  const { customer, therapist } = peopleInSession(world, appointment);
   return {
     id,
     external_call_id: callIdOf(appointment),

@@ -1,7 +1,15 @@
-import type { Host } from './types';
+import type { Host, HostPerson } from './types';
 
 export const isAvailable = (host: Host) =>
   !host.is_busy && Object.values(host.sessions).some((session) => session.is_available);
+
+/** For `sort`: who can be called comes first, and among those who speaks one of the customer's languages. */
+export function byAvailability(customersLanguages: number[]) {
+  const rank = ({ host, languageIds }: HostPerson) =>
+    (isAvailable(host) ? 0 : host.is_busy ? 2 : 4) +
+    (languageIds?.some((id) => customersLanguages.includes(id)) ? 0 : 1);
+  return (a: HostPerson, b: HostPerson) => rank(a) - rank(b);
+}
 
 /** What the sockets must hear when a host has changed: one message for each change. */
 export function availabilityMessages(expert_id: number, before: Host, after: Host) {

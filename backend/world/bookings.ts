@@ -1,52 +1,28 @@
 import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
-import { isHost } from './person';
-import type { HostPerson, Medium, Person, World } from './types';
-
-/** One attempt to call a host. Times are ISO texts. */
-export interface BookingRecord {
-  id: number;
-  /** Profile ids. */
-  customerId: number;
-  hostId: number;
-  /** `BOOKING_TYPE`: 3 once an audio call has been switched to video. */
-  type: 1 | 2 | 3;
-  source: number;
-  source_booking: number | null;
-  /** `BOOKING_STATUS`. A host has missed those that end as 3, not picked. */
-  status: number;
-  ended_by: number | null;
-  booked_at: string;
-  /** How long each medium has been talked, and paid for. */
-  seconds: Record<Medium, number>;
-  /** What the customer has paid so far, gifts included. */
-  coins: number;
-  gifts: number;
-  /** What the host has earned, in rupees. */
-  earnings: number;
-}
+import { isHost, personWith } from './person';
+import type { BookingRecord, Medium } from './calls';
+import { lengthText, newestFirst } from './times';
+import type { HostPerson, Person, World } from './types';
 
 export function peopleOf(world: World, { customerId, hostId }: BookingRecord) {
-  const find = (id: number) => world.people.find((person) => person.id === id);
-  return { customer: find(customerId)!, host: find(hostId) as HostPerson };
+  return { customer: personWith(world, customerId)!, host: personWith(world, hostId) as HostPerson };
 }
 
-/** Newest first. */
 export const finishedCallsOf = ({ bookings }: World, me: Person) =>
   bookings
     .filter(({ customerId, hostId, status }) => {
       const isMine = (isHost(me) ? hostId : customerId) === me.id;
       return isMine && status === BOOKING_STATUS.FINISHED;
     })
-    .sort((a, b) => Date.parse(b.booked_at) - Date.parse(a.booked_at) || b.id - a.id);
+    .sort(newestFirst('booked_at'));
 
 export const mediumOf = (type: number): Medium => (type === BOOKING_TYPE.AUDIO ? 'audio' : 'video');
 
-/** "3m 20s", as the server words it. */
-export function lengthText(seconds: number) {
-  const whole = Math.round(seconds);
-  const parts = [whole >= 60 && `${Math.floor(whole / 60)}m`, (whole < 60 || whole % 60) && `${whole % 60}s`];
-  return parts.filter(Boolean).join(' ');
-}
+/** Each medium's, once a call has been switched to video. */
+export const durationOf = ({ type, seconds: { audio, video } }: BookingRecord) =>
+  type === BOOKING_TYPE.AUDIO_TO_VIDEO
+    ? { audio: lengthText(audio), video: lengthText(video) }
+    : lengthText(audio + video);
 
 /** Coins per minute. The usual price, where the host doesn't offer the medium. */
 export const priceOf = ({ host }: HostPerson, medium: Medium) =>

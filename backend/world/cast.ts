@@ -1,9 +1,11 @@
 import { face } from './catalogue';
 import { pastActions } from './discipline';
-import { bornYearsAgo, createHost } from './hosts';
+import { createHost } from './hosts';
 import { newKyc, PAN } from './kyc';
-import { createNewCustomer, createPerson, wallet } from './person';
+import { createWallet } from './payments';
+import { createNewCustomer, createPerson } from './person';
 import { createTherapist } from './therapists';
+import { bornYearsAgo } from './times';
 import type { Person } from './types';
 
 /** The people whom tests and newcomers sign in as. */
@@ -23,6 +25,9 @@ export const cast = {
 };
 export type Role = keyof typeof cast;
 
+/** One of them, or anybody's profile id. */
+export type Who = Role | number;
+
 export function createCast(): Person[] {
   const identity = (role: Role) => ({ id: cast[role].id, mobile_no: `+91${cast[role].mobile}` });
   const avatar = (gender: 0 | 1, id: number) => ({ gender, avatar_id: id, profile_pic: face(gender, id) });
@@ -40,7 +45,7 @@ export function createCast(): Person[] {
     ...avatar(1, 20),
     name: 'Neha',
     interestIds: [5],
-    wallet: wallet(60, 0),
+    wallet: createWallet(60, 0),
   });
   const chatOff = createPerson({ ...identity('chatOff'), ...avatar(0, 8), name: 'Kabir', interestIds: [12] });
   Object.assign(chatOff.startUp, { is_chat_enabled: false, initialize_chat_sdk: false });
@@ -98,7 +103,7 @@ export function createCast(): Person[] {
     ...avatar(1, 23),
     name: 'Tara',
     languageIds: [1, 2],
-    wallet: wallet(900, 4),
+    wallet: createWallet(900, 4),
   });
   inTherapy.startUp.therapist_config.is_enabled = true;
 

@@ -1,5 +1,4 @@
 import { CertificateStatus } from '@/libs/experts-certificates/enums';
-import type { Host, HostPerson } from './types';
 
 /** What a host has sent to prove their training. */
 export interface Certificate {
@@ -14,16 +13,11 @@ export interface Certificate {
   reviewedOn: string;
 }
 
-export interface CertificateRules {
-  max_file_size_in_mb: number;
-  allowed_extensions: string[];
-  /** How many a host may have. */
-  limit: number;
-}
-
-export const createCertificateRules = (): CertificateRules => ({
+export type CertificateRules = ReturnType<typeof createCertificateRules>;
+export const createCertificateRules = () => ({
   max_file_size_in_mb: 5,
   allowed_extensions: ['jpg', 'jpeg', 'png', 'webp', 'heic', 'pdf'],
+  /** How many a host may have. */
   limit: 4,
 });
 
@@ -42,26 +36,20 @@ const today = () =>
 
 let lastId = 1_000_000;
 
-export function addCertificate({ host }: HostPerson, fileName: string, file: string): Certificate {
-  const certificate: Certificate = {
-    id: ++lastId,
-    title: fileName.replace(/\.\w+$/, ''),
-    status: CertificateStatus.PENDING,
-    file,
-    reviewedOn: '',
-  };
-  host.certificates.push(certificate);
-  return certificate;
-}
+export const createCertificate = (fileName: string, file: string): Certificate => ({
+  id: ++lastId,
+  title: fileName.replace(/\.\w+$/, ''),
+  status: CertificateStatus.PENDING,
+  file,
+  reviewedOn: '',
+});
 
 export const isApproved = ({ status }: Certificate) => status === CertificateStatus.APPROVED;
 
-export const isCertified = ({ certificates }: Host) => certificates.some(isApproved);
-
 /** Judges all that wait for it. */
-export function reviewCertificates({ host }: HostPerson, verdict: 'approve' | 'reject'): void {
+export function reviewCertificates(certificates: Certificate[], verdict: 'approve' | 'reject'): void {
   const status = verdict === 'approve' ? CertificateStatus.APPROVED : CertificateStatus.REJECTED;
-  for (const certificate of host.certificates) {
+  for (const certificate of certificates) {
     if (certificate.status === CertificateStatus.PENDING)
       Object.assign(certificate, { status, reviewedOn: today() });
   }

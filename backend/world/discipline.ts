@@ -1,22 +1,11 @@
-import { minutesFromNow } from './hosts';
-import type { Person } from './types';
+import { daysAgo } from './times';
+import type { DisciplinaryAction, Person } from './types';
 
 export type Sanction = 'warning' | 'ban';
-
-export interface DisciplinaryAction {
-  id: number;
-  icon: string;
-  title: string;
-  reason: string;
-  created_at: string;
-  expired_at: string | null;
-}
 
 const WARNING = 3;
 const BAN = 4;
 const REASON = 'Abusive language during a call';
-
-const daysAgo = (days: number) => minutesFromNow(-days * 24 * 60);
 
 /** A record to look at, with nothing in it that still holds. */
 export const pastActions = (): DisciplinaryAction[] => [

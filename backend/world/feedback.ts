@@ -1,27 +1,5 @@
 import { FEEDBACK_TYPE } from '@/libs/app-rating/enums';
 
-export interface Feedback {
-  /** Better app ratings are sent on to the store. */
-  app_store_rating_threshold: number;
-  /** The answer to a call's rating asks for one of the app. */
-  show_app_rating_modal: boolean;
-  /** What people are thanked with. */
-  message: string;
-  chips: FeedbackChip[];
-}
-
-interface FeedbackChip {
-  id: number;
-  /** `FEEDBACK_TYPE`. */
-  type: number;
-  feedback_message: string;
-  /** The number of stars with which it is offered. */
-  rating: number;
-  /** Higher ones come first. */
-  priority: number;
-  is_host_feedback_message: boolean;
-}
-
 const ABOUT_CALLS = [
   ['Rude behaviour', 'Not listening', 'Poor sound', 'Asked for money'],
   ['Distracted', 'Poor sound', 'Call dropped', 'Hard to understand'],
@@ -37,7 +15,7 @@ const ABOUT_THE_APP = [
   ['Easy to use', 'Good listeners'],
 ];
 
-/** In no order, as servers send them: the app sorts by priority. */
+/** The reasons offered with each number of stars. In no order, as servers send them: the app sorts by priority. */
 const chipsOf = (type: number, perRating: string[][]) =>
   perRating.flatMap((messages, star) =>
     messages
@@ -52,9 +30,13 @@ const chipsOf = (type: number, perRating: string[][]) =>
       .reverse(),
   );
 
-export const createFeedback = (): Feedback => ({
+export type Feedback = ReturnType<typeof createFeedback>;
+export const createFeedback = () => ({
+  /** Better app ratings are sent on to the store. */
   app_store_rating_threshold: 4,
+  /** The answer to a call's rating asks for one of the app. */
   show_app_rating_modal: false,
+  /** What people are thanked with. */
   message: 'Thank you, we read every rating',
   chips: [...chipsOf(FEEDBACK_TYPE.BOOKING, ABOUT_CALLS), ...chipsOf(FEEDBACK_TYPE.APP, ABOUT_THE_APP)],
 });

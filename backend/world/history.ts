@@ -1,8 +1,8 @@
 import { BOOKING_ENDED_BY, BOOKING_SOURCE, BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
 import { addAppointment } from './appointments';
-import type { BookingRecord } from './bookings';
+import type { BookingRecord } from './calls';
 import { cast } from './cast';
-import { minutesFromNow } from './hosts';
+import { minutesFromNow } from './times';
 import { addPastMoney } from './pastMoney';
 import { addPastTickets } from './pastTickets';
 import { isHost, isTherapist } from './person';

@@ -1,15 +1,9 @@
 import { face } from './catalogue';
-import { passedKyc } from './kyc';
-import { createFundAccounts } from './payouts';
 import { diploma } from './certificates';
+import { createEarnings } from './payouts';
 import { createPerson } from './person';
+import { bornYearsAgo, minutesFromNow } from './times';
 import type { Host, HostPerson, Person } from './types';
-
-export const minutesFromNow = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
-
-export function bornYearsAgo(years: number) {
-  return `01/01/${new Date().getFullYear() - years}`;
-}
 
 /** A host who is online for audio and video. */
 export function createHost(
@@ -30,14 +24,12 @@ export function createHost(
     diamonds_per_minute: price / 5,
   });
   const host: Host = {
+    ...createEarnings(own),
     sessions: { audio: session(own.id * 10 + 1, coins), video: session(own.id * 10 + 2, coins * 3) },
     is_busy: false,
     busy_till: null,
     is_chat_enabled: true,
     certificates: isCertified ? [diploma(own.id)] : [],
-    balance: 1840,
-    kyc: passedKyc(own.name),
-    fundAccounts: createFundAccounts(own),
     ratings: { average_rating: 4.7 },
     tier: { id: 2, title: 'Gold', icon_url: '/pictures/tier.svg', audio_price: 3, video_price: 9 },
     ...differences,

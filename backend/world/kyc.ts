@@ -1,5 +1,3 @@
-import type { HostPerson } from './types';
-
 /** The identity check. */
 export interface Kyc {
   /** "v1" asks for name and PAN on the earnings screen, "v2" for PAN and UPI address on a screen of its own. */
@@ -22,7 +20,7 @@ export const vpaExists = (vpa: unknown): vpa is string =>
   vpaProviders.some((provider) => vpa.endsWith(provider));
 
 /** Uses up an attempt. Null: passed. Otherwise why not. */
-export function checkIdentity({ name, host: { kyc } }: HostPerson, pan: unknown, vpa?: unknown) {
+export function checkIdentity(kyc: Kyc, name: string, pan: unknown, vpa?: unknown) {
   const refusal = (message: string, description: string) => ({
     message,
     description,

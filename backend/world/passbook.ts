@@ -1,34 +1,14 @@
 import { BOOKING_TYPE, TransactionMainType, TransactionType, WithdrawalStatus } from '@/constants/enums';
 import { channelsOf, peerOf } from '../chat/channels';
-import { earningsOf, finishedSessionsOf, lengthOf, peopleOf as peopleInSession } from './appointments';
-import { finishedCallsOf, lengthText, peopleOf } from './bookings';
+import { earningsOf, finishedSessionsOf, lengthOf, peopleInSession } from './appointments';
+import { finishedCallsOf, peopleOf } from './bookings';
 import { orderNumber } from './payments';
 import { netOf } from './payouts';
 import { isHost } from './person';
-import type { Person, World } from './types';
+import { lengthText, newestFirst } from './times';
+import type { PassbookEntry, Person, World } from './types';
 
 const { CREDIT, DEBIT } = TransactionType;
-
-/** Rupees count for hosts, coins for everybody else. */
-export interface PassbookEntry {
-  id: number | string;
-  type: string;
-  title: string;
-  created_on: string | null;
-  transaction_type: number;
-  amount?: number;
-  coins?: number;
-  details?: Partial<{
-    booking_type: number;
-    duration: string;
-    messages: number;
-    session_id: string;
-    transfer_id: string;
-    order_id: string;
-    description: string;
-    diamonds: number;
-  }>;
-}
 
 /** Newest first. */
 export function passbookOf(world: World, me: Person): PassbookEntry[] {
@@ -38,14 +18,14 @@ export function passbookOf(world: World, me: Person): PassbookEntry[] {
     ...sessionsOf(world, me),
     ...(isHost(me) ? payoutsOf(world, me) : [...ordersOf(world, me), ...chatsOf(world, me)]),
   ];
-  return entries.sort((a, b) => Date.parse(b.created_on ?? '') - Date.parse(a.created_on ?? '') || 0);
+  return entries.sort(newestFirst('created_on'));
 }
 
 /** What a host's calls and sessions have brought since midnight. */
 export function todaysActivity(world: World, host: Person) {
   const today = new Date().toDateString();
   const talks = [...callsOf(world, host), ...sessionsOf(world, host)].filter(
-    ({ created_on }) => new Date(created_on ?? '').toDateString() === today,
+    ({ created_on }) => new Date(created_on).toDateString() === today,
   );
   const audio = talks.filter(({ details }) => details?.booking_type === BOOKING_TYPE.AUDIO).length;
   return {

@@ -1,14 +1,12 @@
 import { TransactionMainType, TransactionType, WithdrawalStatus } from '@/constants/enums';
-import { minutesFromNow } from './hosts';
-import type { PassbookEntry } from './passbook';
 import { createId } from './payments';
 import { addPayout } from './payouts';
 import { catalogue } from './shop';
-import type { HostPerson, Person, World } from './types';
+import { daysAgo } from './times';
+import type { HostPerson, PassbookEntry, Person, World } from './types';
 
 /** Payouts of the host, orders of the customer, and one of each other thing that a passbook can show. */
 export function addPastMoney(world: World, host: HostPerson, customer: Person) {
-  const daysAgo = (days: number) => minutesFromNow(-days * 24 * 60);
   const { SUCCESSFUL, REVERSED, PROCESSING } = WithdrawalStatus;
   for (const [days, gross, status] of [
     [12, 1500, SUCCESSFUL],
@@ -16,7 +14,13 @@ export function addPastMoney(world: World, host: HostPerson, customer: Person) {
     [7.9, 700, SUCCESSFUL],
     [0.4, 450, PROCESSING],
   ] as const)
-    addPayout(world, host, { gross, status, initiated_at: daysAgo(days) });
+    addPayout(world.payouts, {
+      hostId: host.id,
+      account: host.host.fundAccounts[0]!,
+      gross,
+      status,
+      initiated_at: daysAgo(days),
+    });
 
   for (const [days, { amount, currency, coins }] of [
     [11, catalogue[2]!],
@@ -47,7 +51,7 @@ export function addPastMoney(world: World, host: HostPerson, customer: Person) {
     coins: 30,
   });
   const transfer_id = 'transfer-1';
-  const others = (person: Person, chatDirection: number) => [
+  const others = (person: Person, chatDirection: number): PassbookEntry[] => [
     {
       ...entry(1, CHAT, `Chat with ${person.name}`, chatDirection),
       details: { messages: 14, session_id: 'session-chat-1' },

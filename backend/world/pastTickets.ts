@@ -1,6 +1,6 @@
 import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { finishedCallsOf } from './bookings';
-import { minutesFromNow } from './hosts';
+import { minutesFromNow } from './times';
 import { addTicket, update } from './tickets';
 import type { Person, World } from './types';
 

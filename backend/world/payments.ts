@@ -1,25 +1,21 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from './types';
 
 export const GATEWAY_CODES = { cashfree: 1, razorpay: 2, juspay: 3 };
+type Gateway = keyof typeof GATEWAY_CODES;
 
-export interface Payments {
-  /** For the next orders. */
-  gateway: keyof typeof GATEWAY_CODES;
-  retry_config: { max_retries: number; retry_interval_in_ms: number } | null;
-  /** While it is set, every order is refused so. */
-  refusal: { status: number; message: string; refresh_offers: boolean } | null;
-  /** The next validations' answers. After them a charged order is paid, and any other is pending. */
-  script: ('pending' | 'failed' | 'expired' | 'refused')[];
-  show_app_rating_modal: boolean;
-  orders: Order[];
-}
+export type Wallet = ReturnType<typeof createWallet>;
+export const createWallet = (balance: number, recharge_count: number) => ({
+  balance,
+  recharge_count,
+  minimum_balance_required: 50,
+  minimum_balance_required_for_therapy: 300,
+});
 
 export interface Order {
   id: string;
   personId: number;
   created_on: string;
-  gateway: Payments['gateway'];
+  gateway: Gateway;
   /** In whole units of the currency. */
   amount: number;
   currency: string;
@@ -34,13 +30,17 @@ export interface Order {
   credited: { balance: number; recharge_count: number } | null;
 }
 
-export const createPayments = (): Payments => ({
-  gateway: 'razorpay',
+export type Payments = ReturnType<typeof createPayments>;
+export const createPayments = () => ({
+  /** For the next orders. */
+  gateway: 'razorpay' as Gateway,
   retry_config: { max_retries: 3, retry_interval_in_ms: 2000 },
-  refusal: null,
-  script: [],
+  /** While it is set, every order is refused so. */
+  refusal: null as { status: number; message: string; refresh_offers: boolean } | null,
+  /** The next validations' answers. After them a charged order is paid, and any other is pending. */
+  script: [] as ('pending' | 'failed' | 'expired' | 'refused')[],
   show_app_rating_modal: false,
-  orders: [],
+  orders: [] as Order[],
 });
 
 export const createId = (prefix: string) => `${prefix}_${randomUUID().slice(0, 8)}`;
@@ -49,7 +49,7 @@ export const createId = (prefix: string) => `${prefix}_${randomUUID().slice(0, 8
 export const orderNumber = ({ orders }: Payments, order: Order) => 60_001 + orders.indexOf(order);
 
 /** Credits once, however often it is asked. */
-export function credit(order: Order, { wallet }: Person) {
+export function credit(order: Order, wallet: Wallet) {
   if (!order.credited) {
     wallet.balance += order.coins;
     wallet.recharge_count++;

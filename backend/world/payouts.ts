@@ -1,14 +1,34 @@
 import { WithdrawalStatus } from '@/constants/enums';
-import { ruleFor, taxFor, withdrawConfig, type WithdrawConfig } from './payoutRules';
-import type { HostPerson, World } from './types';
+import { passedKyc, type Kyc } from './kyc';
+import { ruleFor, taxFor, withdrawConfig } from './payoutRules';
 
-export interface FundAccount {
+interface FundAccount {
   id: number;
   type: 'vpa' | 'bank_account';
   vpa: string;
   default: boolean;
   is_editable: boolean;
 }
+
+/** What a host has earned, in rupees, and where it may go. */
+export interface Earnings {
+  balance: number;
+  kyc: Kyc;
+  fundAccounts: FundAccount[];
+}
+
+/** Of somebody who may withdraw at once. */
+export const createEarnings = ({ id, name }: { id: number; name: string }): Earnings => ({
+  balance: 1840,
+  kyc: passedKyc(name),
+  fundAccounts: ['abcbank', 'quickpay'].map((bank, index) => ({
+    id: id * 100 + index,
+    type: 'vpa',
+    vpa: `${name.toLowerCase().split(' ').at(-1)}@${bank}`,
+    default: index === 0,
+    is_editable: true,
+  })),
+});
 
 export interface Payout {
   id: number;
@@ -25,41 +45,23 @@ export interface Payout {
   codeSendsLeft: number;
 }
 
-export interface Payouts {
-  minimum_withdrawal_amount: number;
-  maximum_accounts: number;
-  /** In place of the Withdraw button. Null: whoever is verified and has the minimum may withdraw. */
-  refusal: { text: string; color: string } | null;
-  /** For the next payouts: whether a code is asked for, and how often it may be tried and sent. */
-  code: { is_required: boolean; attempts: number; sends: number; wait_duration_in_secs: number };
-  show_app_rating_modal: boolean;
-  withdraw_config: WithdrawConfig;
-  /** Oldest first. */
-  records: Payout[];
-}
-
-export const createPayouts = (): Payouts => ({
+export type Payouts = ReturnType<typeof createPayouts>;
+export const createPayouts = () => ({
   minimum_withdrawal_amount: 100,
   maximum_accounts: 4,
-  refusal: null,
+  /** In place of the Withdraw button. Null: whoever is verified and has the minimum may withdraw. */
+  refusal: null as { text: string; color: string } | null,
+  /** For the next payouts: whether a code is asked for, and how often it may be tried and sent. */
   code: { is_required: true, attempts: 3, sends: 3, wait_duration_in_secs: 30 },
   show_app_rating_modal: false,
   withdraw_config: withdrawConfig(),
-  records: [],
+  /** Oldest first. */
+  records: [] as Payout[],
 });
 
-export const createFundAccounts = ({ id, name }: { id: number; name: string }): FundAccount[] =>
-  ['abcbank', 'quickpay'].map((bank, index) => ({
-    id: id * 100 + index,
-    type: 'vpa',
-    vpa: `${name.toLowerCase().split(' ').at(-1)}@${bank}`,
-    default: index === 0,
-    is_editable: true,
-  }));
-
-export function addFundAccount({ id, host: { fundAccounts } }: HostPerson, vpa: string) {
+export function addFundAccount({ fundAccounts }: Earnings, vpa: string) {
   const account: FundAccount = {
-    id: Math.max(id * 100, ...fundAccounts.map((other) => other.id)) + 1,
+    id: Math.max(0, ...fundAccounts.map(({ id }) => id)) + 1,
     type: 'vpa',
     vpa,
     default: fundAccounts.length === 0,
@@ -70,40 +72,38 @@ export function addFundAccount({ id, host: { fundAccounts } }: HostPerson, vpa: 
 }
 
 /** Why nothing can be withdrawn now. For somebody who isn't verified, the app finds its own words. */
-export function refusalFor({ payouts }: World, { host }: HostPerson) {
-  if (payouts.refusal) return payouts.refusal;
-  if (!host.kyc.isVerified || host.balance >= payouts.minimum_withdrawal_amount) return null;
-  return { text: `You can withdraw from ₹${payouts.minimum_withdrawal_amount} on`, color: '#FF9E44' };
+export function refusalFor({ refusal, minimum_withdrawal_amount: minimum }: Payouts, own: Earnings) {
+  if (refusal) return refusal;
+  if (!own.kyc.isVerified || own.balance >= minimum) return null;
+  return { text: `You can withdraw from ₹${minimum} on`, color: '#FF9E44' };
 }
 
-export const mayWithdraw = (world: World, person: HostPerson) =>
-  person.host.kyc.isVerified && !refusalFor(world, person);
+export const mayWithdraw = (payouts: Payouts, own: Earnings) =>
+  own.kyc.isVerified && !refusalFor(payouts, own);
 
-export const mayPayOut = (world: World, person: HostPerson, amount: number) =>
-  mayWithdraw(world, person) &&
+export const mayPayOut = (payouts: Payouts, own: Earnings, amount: number) =>
+  mayWithdraw(payouts, own) &&
   amount > 0 &&
-  amount <= person.host.balance &&
-  (ruleFor(world.payouts.withdraw_config, amount)?.is_withdrawal_enabled ?? true);
+  amount <= own.balance &&
+  (ruleFor(payouts.withdraw_config, amount)?.is_withdrawal_enabled ?? true);
 
-/** The amount leaves the balance at once, also while a code is awaited. */
-export function addPayout({ payouts }: World, { id: hostId, host }: HostPerson, payout: Partial<Payout>) {
-  const { is_required, attempts, sends } = payouts.code;
-  const gross = payout.gross ?? 0;
-  const id = payouts.records.length + 1;
+/** Only the record: the balance stays as it is. */
+export function addPayout(
+  { records, code, withdraw_config }: Payouts,
+  payout: Pick<Payout, 'hostId' | 'account' | 'gross'> & Partial<Payout>,
+) {
+  const id = records.length + 1;
   const record: Payout = {
     id,
     transaction_id: 70_000 + id, // never equal, so that mixing the two up shows
-    hostId,
     initiated_at: new Date().toISOString(),
-    account: host.fundAccounts[0]!,
-    gross,
-    tds_percentage: taxFor(payouts.withdraw_config, gross),
-    status: is_required ? WithdrawalStatus.OTP_VERIFICATION_PENDING : WithdrawalStatus.PROCESSING,
-    codeAttemptsLeft: attempts,
-    codeSendsLeft: sends,
+    tds_percentage: taxFor(withdraw_config, payout.gross),
+    status: code.is_required ? WithdrawalStatus.OTP_VERIFICATION_PENDING : WithdrawalStatus.PROCESSING,
+    codeAttemptsLeft: code.attempts,
+    codeSendsLeft: code.sends,
     ...payout,
   };
-  payouts.records.push(record);
+  records.push(record);
   return record;
 }
 
@@ -111,7 +111,7 @@ export function addPayout({ payouts }: World, { id: hostId, host }: HostPerson, 
 export const netOf = ({ gross, tds_percentage }: Payout) => Math.round(gross * (100 - tds_percentage)) / 100;
 
 /** The code was never given, and the amount goes back. */
-export function cancelPayout(payout: Payout, { host }: HostPerson) {
+export function cancelPayout(payout: Payout, own: Earnings) {
   payout.status = WithdrawalStatus.OTP_VERIFICATION_FAILED;
-  host.balance += payout.gross;
+  own.balance += payout.gross;
 }

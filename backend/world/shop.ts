@@ -1,5 +1,5 @@
 import type { RechargePackage } from '@/core/models/wallet';
-import { minutesFromNow } from './hosts';
+import { minutesFromNow } from './times';
 
 const OFFER_MINUTES = 30;
 

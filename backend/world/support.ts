@@ -5,7 +5,6 @@ import {
   TicketRequestStatus,
   TicketStatus,
 } from '@/constants/enums';
-import type { Ticket } from './tickets';
 
 interface FormField {
   name: string;
@@ -19,24 +18,47 @@ interface FormField {
   value: unknown;
 }
 
-export interface Support {
-  /** Oldest first. */
-  tickets: Ticket[];
-  /** What people thought of an answer, oldest first. */
-  feedback: { personId: number; issue_id: number; type: number }[];
-  /** In the forms. Megabytes, as the app counts them. */
-  limits: { character_limit: number; file_limit: number; file_size_limit: number };
-  /** Names of `PaymentSupportRenderType`. Customers see the first one only. */
-  paymentTabs: Record<'customer' | 'host', string[]>;
-  pageSize: number;
+export interface TicketUpdate {
+  title: string;
+  action_taken_by: 'user' | 'support';
+  /** The ticket's, after this update. */
+  status: number;
+  created_at: string;
+  description: string | null;
+  /** Paths of uploads. */
+  attachments: string[];
+}
+
+export interface Ticket {
+  id: number;
+  personId: number;
+  /** `CustomerSupportScreenConfigType`. */
+  type: number;
+  /** What it is about, by the id under which the app knows it. */
+  reference: { type: string; id: string } | null;
+  issueIds: number[];
+  title: string;
+  description: string;
+  status: number;
+  created_on: string;
+  /** False while support has said something that the person hasn't seen. */
+  is_viewed: boolean;
+  resolved_on: string | null;
+  remarks: string | null;
+  status_info: unknown;
+  /** Newest first. */
+  updates: TicketUpdate[];
 }
 
 const { TRANSACTIONS, CALLS, EARNING, WITHDRAWAL } = PaymentSupportRenderType;
 
-export const createSupport = (): Support => ({
-  tickets: [],
-  feedback: [],
+export type Support = ReturnType<typeof createSupport>;
+export const createSupport = () => ({
+  /** Oldest first. */
+  tickets: [] as Ticket[],
+  /** In the forms. Megabytes, as the app counts them. */
   limits: { character_limit: 500, file_limit: 3, file_size_limit: 5 },
+  /** Customers see the first one only. */
   paymentTabs: { customer: [TRANSACTIONS, CALLS], host: [EARNING, WITHDRAWAL] },
   pageSize: 20,
 });

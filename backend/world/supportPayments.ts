@@ -1,9 +1,10 @@
-import { finishedCallsOf, type BookingRecord } from './bookings';
+import { finishedCallsOf } from './bookings';
+import type { BookingRecord } from './calls';
 import { orderNumber, type Order } from './payments';
 import { netOf, type Payout } from './payouts';
 import { isHost } from './person';
-import { dayText } from './supportSessions';
 import { ticketDetail } from './tickets';
+import { dayText, newestFirst } from './times';
 import type { Person, World } from './types';
 
 export const orderRow = (world: World, order: Order) => ({
@@ -24,9 +25,6 @@ export const payoutRow = (payout: Payout) => ({
 /** What a call has brought the host, or cost the customer. */
 export const callPayment = (me: Person, { coins, earnings }: BookingRecord) =>
   isHost(me) ? { title: 'Call earnings', amount: earnings, coins: null } : { title: 'Coins spent', coins };
-
-const newestFirst = (a: { created_on: string }, b: { created_on: string }) =>
-  Date.parse(b.created_on) - Date.parse(a.created_on);
 
 /** The rows of one payment tab, by its name in lower case. */
 export function moneyOf(world: World, me: Person, name: string) {
@@ -51,13 +49,13 @@ export function moneyOf(world: World, me: Person, name: string) {
       return world.payouts.records
         .filter(({ hostId }) => hostId === me.id)
         .map(payoutRow)
-        .sort(newestFirst)
+        .sort(newestFirst('created_on'))
         .map(withTicket('tavunexpertpayout'));
     case 'transactions':
       return world.payments.orders
         .filter(({ personId, credited }) => personId === me.id && credited)
         .map((order) => orderRow(world, order))
-        .sort(newestFirst)
+        .sort(newestFirst('created_on'))
         .map(withTicket('order'));
     default:
       return null;

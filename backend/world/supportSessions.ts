@@ -1,8 +1,10 @@
 import { BOOKING_TYPE } from '@/constants/enums';
 import { channelsOf, peerOf } from '../chat/channels';
-import { lengthText, peopleOf, type BookingRecord } from './bookings';
+import { durationOf, peopleOf } from './bookings';
+import type { BookingRecord } from './calls';
 import { isHost } from './person';
 import { ticketDetail } from './tickets';
+import { dayText, lengthText, newestFirst } from './times';
 import type { Person, World } from './types';
 
 const TYPES = {
@@ -16,9 +18,6 @@ const shortPerson = ({ id, name, profile_pic }: Person) => ({ id, name, thumb_ur
 /** Each side is told of the other. */
 const others = (me: Person, other: Person) => ({ [isHost(me) ? 'customer' : 'expert']: shortPerson(other) });
 
-export const dayText = (time: string) =>
-  new Date(time).toLocaleDateString('en-GB', { day: 'numeric', month: 'short', year: 'numeric' });
-
 /** A call as help and support tells of it. */
 export function supportCall(world: World, me: Person, booking: BookingRecord) {
   const { id, type, booked_at, seconds, gifts, coins } = booking;
@@ -28,10 +27,7 @@ export function supportCall(world: World, me: Person, booking: BookingRecord) {
     type: TYPES[type],
     booked_at,
     booking_date: dayText(booked_at),
-    duration:
-      type === BOOKING_TYPE.AUDIO_TO_VIDEO
-        ? { audio: lengthText(seconds.audio), video: lengthText(seconds.video) }
-        : lengthText(seconds.audio + seconds.video),
+    duration: durationOf(booking),
     total_duration: lengthText(seconds.audio + seconds.video),
     session_id: `session-${id}`,
     gifts_count: gifts,
@@ -53,4 +49,4 @@ export const supportChats = (world: World, me: Person) =>
       ...others(me, peerOf(world, channel, me)),
       ticket_detail: ticketDetail(world, me, 'chatsession', channel.id),
     }))
-    .sort((a, b) => Date.parse(b.started_at) - Date.parse(a.started_at));
+    .sort(newestFirst('started_at'));

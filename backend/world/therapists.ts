@@ -1,30 +1,11 @@
 import { interests, pick } from './catalogue';
-import { bornYearsAgo, createHost, minutesFromNow } from './hosts';
-import { languagesOf } from './person';
+import { createHost } from './hosts';
+import { languagesOf, streamIdOf } from './person';
+import { designations, type Practice } from './therapy';
+import { bornYearsAgo, minutesFromNow } from './times';
 import type { HostPerson, Person } from './types';
 
-/** What a therapist has beyond a host. */
-export interface Practice {
-  designation: keyof typeof designations;
-  /** In years. */
-  experience: number;
-  education: string;
-  specializations: string[];
-  licence: string | null;
-  /** One session's length and its price in coins. */
-  minutes: number;
-  coins: number;
-}
-
 export type Therapist = HostPerson & { practice: Practice };
-
-const designations = {
-  'Counselling Psychologist':
-    'Holds a master’s degree in psychology, and helps with stress, relationships and the turns that life takes.',
-  'Clinical Psychologist':
-    'Trained in hospitals to assess and treat conditions such as anxiety, depression and trauma.',
-  Psychotherapist: 'Works with you, through talk, on the patterns behind your thoughts and feelings.',
-};
 
 export const hasPractice = (person: Person): person is Therapist =>
   person.host !== null && person.practice !== null;
@@ -130,7 +111,7 @@ export function therapistProfile(person: Therapist) {
   return {
     id: therapistIdOf(person),
     expert_profile_id: person.id,
-    stream_id: String(person.user_id),
+    stream_id: streamIdOf(person),
     name: person.name,
     profile_pic: person.profile_pic,
     designation: {

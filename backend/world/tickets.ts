@@ -1,48 +1,15 @@
 import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
+import type { Ticket, TicketUpdate } from './support';
 import type { Person, World } from './types';
 
 const { OPEN, RESOLVED, CLOSED, ACTION_PENDING } = TicketStatus;
 const waitingStatuses: number[] = [ACTION_PENDING, ...Object.values(TicketRequestStatus)];
 
-export interface TicketUpdate {
-  title: string;
-  action_taken_by: 'user' | 'support';
-  /** The ticket's, after this update. */
-  status: number;
-  created_at: string;
-  description: string | null;
-  /** Paths of uploads. */
-  attachments: string[];
-}
-
-export interface Ticket {
-  id: number;
-  personId: number;
-  /** `CustomerSupportScreenConfigType`. */
-  type: number;
-  /** What it is about, by the id under which the app knows it. */
-  reference: { type: string; id: string } | null;
-  issueIds: number[];
-  title: string;
-  description: string;
-  status: number;
-  created_on: string;
-  /** False while support has said something that the person hasn't seen. */
-  is_viewed: boolean;
-  resolved_on: string | null;
-  remarks: string | null;
-  status_info: unknown;
-  is_call_opted_in: boolean;
-  languageIds: number[];
-  /** Newest first. */
-  updates: TicketUpdate[];
-}
-
 export const ticketsOf = ({ support }: World, me: Person) =>
   support.tickets.filter(({ personId }) => personId === me.id);
 
 export const isWaiting = ({ status }: Ticket) => waitingStatuses.includes(status);
-export const isOver = ({ status }: Ticket) => status === RESOLVED || status === CLOSED;
+export const isOver = ({ status }: Pick<Ticket, 'status'>) => status === RESOLVED || status === CLOSED;
 export const isActive = (ticket: Ticket) => !isOver(ticket);
 
 export function addTicket(world: World, me: Person, fields: Partial<Ticket> = {}): Ticket {
@@ -60,11 +27,9 @@ export function addTicket(world: World, me: Person, fields: Partial<Ticket> = {}
     status,
     created_on,
     is_viewed: true,
-    resolved_on: status === RESOLVED || status === CLOSED ? created_on : null,
+    resolved_on: isOver({ status }) ? created_on : null,
     remarks: null,
     status_info: null,
-    is_call_opted_in: false,
-    languageIds: [],
     updates: [],
     ...fields,
   };

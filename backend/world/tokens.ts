@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Person, SignIn, World } from './types';
 
+const REFRESH_LIFE_MS = 30 * 24 * 3_600_000;
+
 type Kind = 'access' | 'refresh';
 
 export function signIn(world: World, person: Person) {
@@ -13,7 +15,7 @@ export function signIn(world: World, person: Person) {
 export function issueTokens({ settings }: World, owner: SignIn) {
   const pair = { access: `access-${randomUUID()}`, refresh: `refresh-${randomUUID()}` };
   owner.access.set(pair.access, Date.now() + settings.accessLifeMs);
-  owner.refresh.set(pair.refresh, Date.now() + settings.refreshLifeMs);
+  owner.refresh.set(pair.refresh, Date.now() + REFRESH_LIFE_MS);
   return pair;
 }
 

@@ -1,40 +1,42 @@
-// Fields that travel to the app as they are keep the names they have on the wire.
+// What the world holds. Fields that travel to the app as they are keep the names they have on the wire.
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
+// The files that this one imports give the shape and the start of one part each, and know nobody. Whatever acts on
+// people or on the whole world imports this one.
 
 import type { Chat, ChatSettings } from '../chat/state';
-import type { Block } from './blocks';
-import type { BookingRecord } from './bookings';
-import type { Appointment } from './appointments';
-import type { Calls } from './calls';
+import type { AppSettings } from './appSettings';
+import type { BookingRecord, Calls, Medium } from './calls';
 import type { Certificate, CertificateRules } from './certificates';
-import type { DisciplinaryAction } from './discipline';
 import type { Feedback } from './feedback';
-import type { Kyc } from './kyc';
-import type { PassbookEntry } from './passbook';
-import type { Payments } from './payments';
-import type { FundAccount, Payouts } from './payouts';
-import type { Questionnaire } from './questionnaire';
+import type { createFeedBanners } from './notices';
+import type { Payments, Wallet } from './payments';
+import type { Earnings, Payouts } from './payouts';
 import type { Support } from './support';
-import type { Practice } from './therapists';
+import type { Appointment, Practice, Questionnaire } from './therapy';
 
 export interface World {
   /** In milliseconds, as `Date.now()`. */
   startedAt: number;
-  settings: Settings;
+  settings: {
+    /** The one-time code that signs anybody in. */
+    code: string;
+    maxResends: number;
+    accessLifeMs: number;
+    feedPageSize: number;
+    avatarPageSize: number;
+  };
   people: Person[];
   signIns: SignIn[];
-  /** Newest first. Read through `blockedStatus`, changed through `setBlocked`. */
-  blocks: Block[];
+  /** By profile ids, newest first. Read through `blockedStatus`, changed through `setBlocked`. */
+  blocks: { by: number; of: number }[];
   /** Codes sent again since the last fresh one, by phone number. */
   resends: Map<string, number>;
   exchangeRate: { is_visible: boolean; coins: number; diamonds: number; enable_dual_currency: boolean };
-  feedBanners: FeedBanners;
-  therapistFeedBanners: FeedBanners;
+  feedBanners: ReturnType<typeof createFeedBanners>;
   appointments: Appointment[];
   questionnaire: Questionnaire;
   /** By render type. Null: the app keeps its built-in layouts. */
   offerLayouts: Record<string, unknown> | null;
-  announcements: Announcement[];
   chat: Chat;
   payments: Payments;
   payouts: Payouts;
@@ -48,18 +50,6 @@ export interface World {
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 }
 
-export interface Settings {
-  /** The one-time code that signs anybody in. */
-  code: string;
-  maxResends: number;
-  accessLifeMs: number;
-  refreshLifeMs: number;
-  /** Whose phone Truecaller's stand-in vouches for. */
-  truecallerNumber: string;
-  feedPageSize: number;
-  avatarPageSize: number;
-}
-
 /** One login on one device, with every token that it was given and the time at which each expires. */
 export interface SignIn {
   personId: number;
@@ -67,7 +57,7 @@ export interface SignIn {
   refresh: Map<string, number>;
 }
 
-export interface Person {
+export interface Person extends AppSettings {
   /** The profile id; also a host's id in the feed and in socket messages. */
   id: number;
   user_id: number;
@@ -84,65 +74,54 @@ export interface Person {
   interestIds: number[];
   /** Null until the person has chosen. */
   languageIds: number[] | null;
-  verification_status: 0 | 1 | 2 | 3;
   is_first_time_user: boolean;
   is_name_updated: boolean;
   is_profile_name_updated: boolean;
   acknowledged_community_guidelines: boolean;
-  app_version_name: string | null;
-  app_version_code: number | null;
   isUsernameEditable: boolean;
-  wallet: {
-    balance: number;
-    recharge_count: number;
-    minimum_balance_required: number;
-    minimum_balance_required_for_therapy: number;
-  };
-  offers: {
-    version: 'v1' | 'v2';
-    /** Offers open by themselves on the home screen. */
-    pending: boolean;
-    /** Version 2: so many of them at most, up to four; modals and sheets in turn. */
-    popUpCount: number;
-    /** Version 2: banners stay at the home screen's foot. */
-    sticky: boolean;
-    walletBanners: boolean;
-    /** Coins that don't reach bring the pop-ups in place of a plain package; in version 1, a discounted one. */
-    onLowBalance: boolean;
-    viewedIds: number[];
-  };
+  wallet: Wallet;
   viewedCoinsPerDiamond: number | null;
   chat: ChatSettings;
   /** Newest first. */
   disciplinaryActions: DisciplinaryAction[];
-  startUp: StartUpConfiguration;
-  deviceSampling: { is_enabled: boolean; data: Record<string, unknown> | null };
-  menu: {
-    enable_language_change: boolean;
-    certification_tab: { is_visible: boolean; badge: { is_visible: boolean; text: string } };
-  };
-  /** Therapists only. */
-  practice: Practice | null;
   /** Passbook entries that no call, order or payout accounts for, such as fines. */
   passbook: PassbookEntry[];
   /** Hosts and therapists only. */
   host: Host | null;
+  /** Therapists only. */
+  practice: Practice | null;
+}
+
+export interface DisciplinaryAction {
+  id: number;
+  icon: string;
+  title: string;
+  reason: string;
+  created_at: string;
+  expired_at: string | null;
+}
+
+/** Rupees count for hosts, coins for everybody else. */
+export interface PassbookEntry {
+  id: number | string;
+  type: string;
+  title: string;
+  created_on: string;
+  transaction_type: number;
+  amount?: number;
+  coins?: number;
+  details?: Record<string, string | number>;
 }
 
 export type HostPerson = Person & { host: Host };
-export type Medium = 'audio' | 'video';
 
-export interface Host {
+export interface Host extends Earnings {
   sessions: Partial<Record<Medium, Session>>;
   is_busy: boolean;
   busy_till: string | null;
   is_chat_enabled: boolean;
   /** One that is approved brings the badge. */
   certificates: Certificate[];
-  /** Earnings, in rupees. */
-  balance: number;
-  kyc: Kyc;
-  fundAccounts: FundAccount[];
   ratings: { average_rating: number };
   tier: { id: number; title: string; icon_url: string; audio_price: number; video_price: number };
 }
@@ -152,43 +131,4 @@ export interface Session {
   is_available: boolean;
   coins_per_minute: number;
   diamonds_per_minute: number;
-}
-
-interface StartUpConfiguration {
-  force_logout: boolean;
-  screen_config: Record<string, unknown> | null;
-  username_popup_config: Record<
-    'home_screen' | 'chat_screen' | 'therapist_feed_screen',
-    { enabled: boolean; daily_show_count: number }
-  >;
-  initialize_chat_sdk: boolean;
-  is_chat_enabled: boolean;
-  therapist_config: {
-    is_enabled: boolean;
-    is_blocking_enabled: boolean;
-    is_reporting_enabled: boolean;
-    feed_polling_interval_in_secs: number;
-  };
-  feed: { tabs: { type: string; name: string }[] };
-}
-
-export interface FeedBanners {
-  data: {
-    id: number;
-    priority: number;
-    background: { url: string };
-    action?: string;
-    inapp_webview: boolean;
-  }[];
-  auto_scroll_time: number;
-}
-
-export interface Announcement {
-  id: number;
-  attachment: string;
-  attachment_type: string;
-  announcement_type: string;
-  action: { type: number; value: string };
-  inapp_webview: boolean;
-  is_collapsible: boolean;
 }

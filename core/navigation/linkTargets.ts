@@ -2,13 +2,7 @@ import { Redirect } from '@/constants/routes';
 import { globalValues } from '../state/globalValues';
 import { routeFromOutside } from './fromOutside';
 import { isTabName, navigateTo } from './navigationService';
-import type { Destination } from './routeTypes';
-
-/** Where a link from outside wants to go. */
-export interface DeepLinkTrigger {
-  screen: string;
-  params: Record<string, string>;
-}
+import type { DeepLinkTrigger, Destination } from './routeTypes';
 
 let linkableRoutes: ReadonlySet<string> = new Set();
 

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand';
 import type { Place } from '@/platform/kits/location/contract';
-import type { DeepLinkTrigger } from '../navigation/linkTargets';
+import type { DeepLinkTrigger } from '../navigation/routeTypes';
 import type { StoredUser } from '../models/user';
 import type { WalletData } from '../models/wallet';
 

@@ -1,5 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
 import { sourceOf, type Answer } from './answers';
 import { fromLocalStorage, seenHints, storedSession, toLocalStorage, type Stored } from './storage';

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
 import type { App } from './app';
 

@@ -1,5 +1,5 @@
 import type { Backend } from '@/backend/createBackend';
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import { withAddresses } from '@/backend/http/addresses';
 import { userProfile } from '@/backend/world/person';
 

@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
 import { callIdOf } from '@/backend/world/appointments';
-import { minutesFromNow } from '@/backend/world/hosts';
+import { minutesFromNow } from '@/backend/world/times';
 import type { App, OpenOptions } from './app';
 import { answerCall, untilReachable } from './calling';
 import { button } from './steps';

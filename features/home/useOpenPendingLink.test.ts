@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { routeFromOutside } from '@/core/navigation/fromOutside';
-import type { DeepLinkTrigger } from '@/core/navigation/linkTargets';
+import type { DeepLinkTrigger } from '@/core/navigation/routeTypes';
 import { setGlobalValues } from '@/core/state/globalValues';
 import { useChatConfig } from '../chat/ChatContext';
 import { useOpenPendingLink } from './useOpenPendingLink';

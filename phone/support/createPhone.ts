@@ -1,4 +1,4 @@
-import type { Who } from '@/backend/controls/createControls';
+import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
 import { seenHints, storedSession, type Stored } from '@/e2e/support/storage';
 import { createDisk, readDisk } from './disk';

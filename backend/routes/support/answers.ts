@@ -14,10 +14,8 @@ export const supportAnswers = createRoutes()
   })
   .get('/help-and-support/issues/:id/details/', signedIn, (c) => answer(c, issueOf(c.req.param('id'))))
   .post('/help-and-support/issues/:id/feedback/', signedIn, async (c) => {
-    const { world, me } = c.var;
-    const { issue_id } = issueOf(c.req.param('id'));
+    issueOf(c.req.param('id'));
     const { type } = await readBody(c);
     if (type !== FeedbackIntent.LIKE && type !== FeedbackIntent.DISLIKE) refuse(400, 'type must be 1 or 2');
-    world.support.feedback.push({ personId: me.id, issue_id, type });
     return answer(c, { message: 'Thank you' });
   });

@@ -8,6 +8,7 @@ import { isHost } from '../../world/person';
 import { moneyOf } from '../../world/supportPayments';
 import { supportCall, supportChats } from '../../world/supportSessions';
 import { isActive, isOver, isWaiting, ticketsOf } from '../../world/tickets';
+import { newestFirst } from '../../world/times';
 import { ticketRow } from './ticketRow';
 
 type Asked = Context<SignedInEnv>;
@@ -112,7 +113,7 @@ export const supportLists = createRoutes()
     const belongs = c.req.param('name') === 'resolved' ? isOver : isActive;
     const rows = ticketsOf(world, me)
       .filter(belongs)
-      .sort((a, b) => Date.parse(b.created_on) - Date.parse(a.created_on) || b.id - a.id)
+      .sort(newestFirst('created_on'))
       .map((ticket) => ticketRow(world, me, ticket));
     return page(c, rows);
   });

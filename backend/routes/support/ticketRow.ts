@@ -1,9 +1,9 @@
 import { peopleOf } from '../../world/bookings';
 import { allIssues } from '../../world/helpCatalogue';
 import { orderNumber } from '../../world/payments';
+import type { Ticket } from '../../world/support';
 import { callPayment, orderRow, payoutRow } from '../../world/supportPayments';
 import { supportCall } from '../../world/supportSessions';
-import type { Ticket } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
 
 const issuesOf = ({ issueIds }: Ticket) =>

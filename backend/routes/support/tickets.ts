@@ -2,8 +2,8 @@ import { FormSourceType, TicketStatus } from '@/constants/enums';
 import { answer, createRoutes, refuse, signedIn } from '../../http/context';
 import { filesOf, MEGABYTE, readForm, textOf } from '../../http/forms';
 import { allIssues } from '../../world/helpCatalogue';
-import { formFor } from '../../world/support';
-import { addTicket, isOver, isWaiting, ticketsOf, update, type Ticket } from '../../world/tickets';
+import { formFor, type Ticket } from '../../world/support';
+import { addTicket, isOver, isWaiting, ticketsOf, update } from '../../world/tickets';
 import type { Person, World } from '../../world/types';
 import { keepUpload } from '../uploads';
 import { ticketRow } from './ticketRow';
@@ -48,8 +48,6 @@ export const supportTickets = createRoutes()
       issueIds,
       title: allIssues.find(({ issue_id }) => issueIds.includes(issue_id))?.title ?? 'General question',
       description,
-      is_call_opted_in: textOf(form, 'is_call_opted_in') === 'true',
-      languageIds: form.getAll('languages').map(Number),
     });
     ticket.updates[0]!.attachments = attachments;
     return c.json(ticketRow(world, me, ticket), 201);

@@ -1,7 +1,7 @@
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt } from '@/core/errors';
-import type { DeepLinkTrigger } from '@/core/navigation/linkTargets';
+import type { DeepLinkTrigger } from '@/core/navigation/routeTypes';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { isPushForStoredUser } from '@/core/streamUser';
 import { wait } from '@/core/utils/values';

@@ -1,11 +1,12 @@
 import { BOOKING_STATUS } from '@/constants/enums';
 import type { CallState } from '@/platform/kits/videoService/contract';
 import type { Room, Step } from '@/platform/kits/videoService/hub/frames';
-import type { Who } from '../controls/createControls';
 import { peopleOf, spend } from '../world/bookings';
+import type { Who } from '../world/cast';
+import { streamIdOf } from '../world/person';
 import type { Person, World } from '../world/types';
-import type { CallHub, StepFault } from './createCallHub';
-import { isMember, streamIdOf } from './rooms';
+import type { CallHub, StepFault } from './hub';
+import { isMember } from './rooms';
 
 const GIFT = {
   id: 1,
@@ -18,7 +19,7 @@ const GIFT = {
   receive_message: 'You received a gift box',
 };
 
-export function callControls(world: World, hub: CallHub, person: (who: Who) => Person) {
+export function createCallControls(world: World, hub: CallHub, person: (who: Who) => Person) {
   const idOf = (who: Who) => streamIdOf(person(who));
   function callOf(who: Who) {
     const room = hub.rooms().findLast((candidate) => isMember(candidate, idOf(who)));
@@ -65,8 +66,6 @@ export function callControls(world: World, hub: CallHub, person: (who: Who) => P
       hub.announce(Object.assign(callOf(who), fields));
     },
 
-    /** Puts them out of the call, which their app then has left. */
-    dropFromCall: (who: Who) => hub.act(callOf(who), idOf(who), { step: 'leave' }),
     /** The others see them go, and their app is "reconnecting" until `mendCalls`. */
     breakCallConnection(who: Who) {
       hub.faults.broken.add(idOf(who));
@@ -77,9 +76,6 @@ export function callControls(world: World, hub: CallHub, person: (who: Who) => P
     failCallStep: faulty('fail'),
     /** The step waits until `mendCalls` lets it go on. */
     hangCallStep: faulty('hang'),
-    /** Their app misses the next such event, and finds out from the call's state. */
-    loseCallEvent: (who: Who, event: 'call.accepted' | 'call.ended') =>
-      void hub.faults.lost.add(`${idOf(who)} ${event === 'call.accepted' ? 'yes' : 'over'}`),
     mendCalls: hub.mend,
   };
 }

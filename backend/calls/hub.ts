@@ -2,9 +2,9 @@ import type { WebSocket } from 'ws';
 import type { News, Notice, Question, Room, RoomName, Step } from '@/platform/kits/videoService/hub/frames';
 import { withAddresses } from '../http/addresses';
 import type { Upgrade } from '../http/upgrades';
-import { userProfile } from '../world/person';
+import { streamIdOf, userProfile } from '../world/person';
 import type { World } from '../world/types';
-import { createRoom, isMember, isUnanswered, streamIdOf, takeStep, type RoomStep } from './rooms';
+import { createRoom, isMember, isUnanswered, takeStep, type RoomStep } from './rooms';
 
 interface Device {
   userId: string;
@@ -29,14 +29,12 @@ export function createCallHub(world: World) {
   const devices = new Set<Device>();
   const rooms = new Map<Room, { madeAt: number }>();
   const listeners: ((room: Room, news: News) => void)[] = [];
-  const steps: { userId: string; callId: string; step: Step }[] = [];
+  const steps: { userId: string; step: Step }[] = [];
   const faults = {
     steps: new Set<StepFault>(),
     hanging: [] as (() => void)[],
     /** Whose devices get no line. */
     broken: new Set<string>(),
-    /** Who misses the next news of a kind, and must find out from the room. */
-    lost: new Set<`${string} ${News['what']}`>(),
   };
 
   const devicesOf = (userId: string) =>
@@ -48,9 +46,7 @@ export function createCallHub(world: World) {
 
   function announce(room: Room, news?: News) {
     for (const { userId } of room.members) {
-      const isLost = news && faults.lost.delete(`${userId} ${news.what}`);
-      for (const device of devicesOf(userId))
-        send(device, { is: 'room', room, news: isLost ? undefined : news });
+      for (const device of devicesOf(userId)) send(device, { is: 'room', room, news });
     }
     if (news) for (const listener of listeners) listener(room, news);
   }
@@ -59,7 +55,7 @@ export function createCallHub(world: World) {
     takeStep(room, by, step, (news) => announce(room, news));
 
   function open(name: RoomName, creator: string, ring: Extract<Step, { step: 'ring' }>) {
-    const room = createRoom(name, creator, world.people, ring);
+    const room = createRoom(name, creator, world, ring);
     rooms.set(room, { madeAt: Date.now() });
     return room;
   }
@@ -96,9 +92,9 @@ export function createCallHub(world: World) {
     let ask = 0;
     try {
       const question: Question = JSON.parse(frame);
-      const { ask: number, room, ...step } = question;
+      const { ask: number, room: _room, ...step } = question;
       ask = number;
-      if (step.step !== 'signal') steps.push({ userId: device.userId, callId: room.id, step });
+      if (step.step !== 'signal') steps.push({ userId: device.userId, step });
       const fault = [...faults.steps].find(
         (each) => each.userId === device.userId && each.step === step.step,
       );
@@ -132,7 +128,8 @@ export function createCallHub(world: World) {
   }
 
   function mend() {
-    for (const set of [faults.steps, faults.broken, faults.lost]) set.clear();
+    faults.steps.clear();
+    faults.broken.clear();
     for (const release of faults.hanging.splice(0)) release();
     devices.forEach(welcome);
   }
