@@ -1,16 +1,6 @@
 /** What `GET /chats/chats/config/` tells a person, and whether the chat service has banned them. */
-export interface ChatSettings {
-  coins_per_message: number;
-  diamonds_per_message: number;
-  free_message_balance: number;
-  trigger_offer_threshold_message_count: number;
-  host_allowed_consecutive_msg_count: number;
-  regex_for_validation: { regex: string; error_msg: string }[];
-  message_metadata: Record<string, unknown>;
-  banned: boolean;
-}
-
-export const createChatSettings = (): ChatSettings => ({
+export type ChatSettings = ReturnType<typeof createChatSettings>;
+export const createChatSettings = () => ({
   coins_per_message: 5,
   diamonds_per_message: 1,
   free_message_balance: 3,
@@ -47,28 +37,15 @@ export interface Channel {
   expert_consecutive_msg_count?: number;
 }
 
-interface ChatPush {
-  pushToken: string;
-  data: Record<string, string>;
-}
-
-export interface Chat {
-  channels: Channel[];
+export type Chat = ReturnType<typeof createChat>;
+export const createChat = () => ({
+  channels: [] as Channel[],
   /** The living tokens, each with its person. */
-  tokens: Map<string, number>;
-  devices: { personId: number; pushToken: string }[];
+  tokens: new Map<string, number>(),
+  devices: [] as { personId: number; pushToken: string }[],
   /** Those that would have been sent, oldest first. */
-  pushes: ChatPush[];
-  lastActive: Map<number, string>;
+  pushes: [] as { pushToken: string; data: Record<string, string> }[],
+  lastActive: new Map<number, string>(),
   /** Whose sockets are turned away. */
-  cutOff: Set<number>;
-}
-
-export const createChat = (): Chat => ({
-  channels: [],
-  tokens: new Map(),
-  devices: [],
-  pushes: [],
-  lastActive: new Map(),
-  cutOff: new Set(),
+  cutOff: new Set<number>(),
 });

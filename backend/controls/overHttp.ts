@@ -1,9 +1,7 @@
-import type { HttpBindings } from '@hono/node-server';
 import { Hono, type Context } from 'hono';
 import { refuse } from '../http/context';
 import type { Controls } from './createControls';
-
-type NodeEnv = { Bindings: HttpBindings };
+import type { NodeEnv } from './traffic';
 
 /** POST /<name of a control>, with its arguments as a JSON list. */
 export const controlsOverHttp = (controls: Controls) =>

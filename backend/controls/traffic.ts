@@ -43,7 +43,7 @@ export function matches(pattern: string, request: Pick<ReceivedRequest, 'method'
 }
 
 export type Traffic = ReturnType<typeof createTraffic>;
-type NodeEnv = { Bindings: HttpBindings };
+export type NodeEnv = { Bindings: HttpBindings };
 
 /** Notes every request, and lets the faults that were ordered happen to it. */
 export function createTraffic() {

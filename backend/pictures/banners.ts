@@ -1,5 +1,5 @@
 import { battery, coins, moon, shield } from './emblems';
-import { dot, gradient, placed, svg } from './svg';
+import { box, dot, gradient, placed, svg } from './svg';
 import { typeface, words } from './words';
 
 type Banner = [title: string, subtitle: string, emblem: string, colors: [string, string]];
@@ -21,7 +21,9 @@ export function banner(name: string, height: number) {
   return svg(
     WIDTH,
     height,
-    `${typeface}${gradient('ground', colors)}<rect width="${WIDTH}" height="${height}" fill="url(#ground)"/>` +
+    typeface +
+      gradient('ground', colors) +
+      box('url(#ground)', 0, 0, WIDTH, height) +
       dot('#fff', 630, middle, 130, 0.07) +
       dot('#fff', 630, middle, 84, 0.08) +
       placed(575, middle - 55, 1.1, emblem) +

@@ -1,4 +1,4 @@
-import { dot, gradient, line, mirrored, placed, shape } from './svg';
+import { box, dot, gradient, line, mirrored, placed, shape } from './svg';
 
 // Each is drawn in a square of 100.
 
@@ -46,7 +46,7 @@ export const diploma =
 export const shield =
   shape('#C8FFF0', 'M50 6c12 8 24 11 36 12 2 36-8 62-36 76C22 80 12 54 14 18c12-1 24-4 36-12Z') +
   line('#0E6B66', 5, 'M41 45v-7a9 9 0 0 1 18 0v7') +
-  '<rect x="34" y="44" width="32" height="25" rx="6" fill="#0E6B66"/>' +
+  box('#0E6B66', 34, 44, 32, 25, 6) +
   dot('#C8FFF0', 50, 56, 4);
 
 export const warning =
@@ -62,8 +62,8 @@ export const ban =
   dot('#F03535', 50, 50, 50, 0.1) +
   dot('#F03535', 50, 50, 41, 0.14) +
   line('#E4DDF2', 6, 'M37 46V35a13 13 0 0 1 26 0v11') +
-  '<rect x="27" y="46" width="46" height="35" rx="9" fill="#981B1B"/>' +
-  '<rect x="27" y="43" width="46" height="35" rx="9" fill="url(#ban)"/>' +
+  box('#981B1B', 27, 46, 46, 35, 9) +
+  box('url(#ban)', 27, 43, 46, 35, 9) +
   dot('#FFF0EE', 50, 57, 5) +
   line('#FFF0EE', 4, 'M50 59v9');
 

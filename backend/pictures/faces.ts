@@ -1,4 +1,4 @@
-import { dot, gradient, line, mirrored, shape, svg } from './svg';
+import { box, dot, gradient, line, mirrored, shape, svg } from './svg';
 
 const GOLD = '#F6C453';
 const INK = '#2A1712';
@@ -99,7 +99,7 @@ const outfits = {
 
 /** A portrait. Neighbouring numbers differ in everything, as the lists above have different lengths. */
 export function face(gender: 'male' | 'female', look: number) {
-  const ground = `${gradient('ground', grounds[look % grounds.length]!)}<rect width="200" height="200" fill="url(#ground)"/>`;
+  const ground = gradient('ground', grounds[look % grounds.length]!) + box('url(#ground)', 0, 0, 200, 200);
   return svg(200, 200, ground + dot('#fff', 100, 96, 80, 0.22) + figure(gender, look));
 }
 

@@ -1,15 +1,12 @@
 import { animation, fill, group, moving, star, type Point } from '@/assets/animations/lottie';
 import { coin, coins, moon, shield } from './emblems';
-import { dot, gradient, line, placed, shape, svg } from './svg';
+import { box, dot, gradient, line, placed, shape, svg } from './svg';
 import { typeface, words } from './words';
 
 // The pictures are drawn in a square of 100.
 
 const twinkle = (x: number, y: number, size: number) =>
   placed(x, y, size, shape('#FFF6D1', 'M0-1Q.15-.15 1 0 .15.15 0 1-.15.15-1 0-.15-.15 0-1Z'));
-const box = (color: string, x: number, y: number, width: number, height: number, radius = 0) =>
-  `<rect fill="${color}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
-
 const gift =
   gradient('wrap', ['#A877FF', '#5B2BC4']) +
   box('url(#wrap)', 20, 46, 60, 46, 6) +

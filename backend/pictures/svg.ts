@@ -14,6 +14,9 @@ export const line = (color: string, width: number, d: string, opacity = 1) =>
 export const dot = (fill: string, x: number, y: number, radius: number, opacity = 1) =>
   `<circle fill="${fill}" cx="${x}" cy="${y}" r="${radius}" opacity="${opacity}"/>`;
 
+export const box = (fill: string, x: number, y: number, width: number, height: number, radius = 0) =>
+  `<rect fill="${fill}" x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}"/>`;
+
 export const placed = (x: number, y: number, scale: number, content: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${content}</g>`;
 

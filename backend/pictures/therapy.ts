@@ -12,7 +12,7 @@ import {
   stroke,
 } from '@/assets/animations/lottie';
 import { figure } from './faces';
-import { dot, gradient, line, placed, shape, svg } from './svg';
+import { box, dot, gradient, line, placed, shape, svg } from './svg';
 
 // Dark enough for the white badge that the app lays over them.
 const walls = [
@@ -48,7 +48,7 @@ export const portrait = (gender: 'male' | 'female', look: number) =>
     320,
     240,
     gradient('wall', walls[look % walls.length]!) +
-      '<rect width="320" height="240" fill="url(#wall)"/>' +
+      box('url(#wall)', 0, 0, 320, 240) +
       dot('#fff', 160, 112, 96, 0.25) +
       placed(246, 34, 1, diploma) +
       placed(244, 108, 1, books) +

@@ -6,18 +6,6 @@ import {
   TicketStatus,
 } from '@/constants/enums';
 
-interface FormField {
-  name: string;
-  label: string;
-  order_id: number;
-  field_type: number;
-  config: { character_limit?: number; file_limit?: number; file_size_limit?: number };
-  is_visible: boolean;
-  is_required: boolean;
-  data: unknown[];
-  value: unknown;
-}
-
 export interface TicketUpdate {
   title: string;
   action_taken_by: 'user' | 'support';
@@ -64,40 +52,44 @@ export const createSupport = () => ({
 });
 
 /** What is asked for, by the purpose of the form. A reply asks for what support waits for. */
-export function formFor({ limits }: Support, source: number, ticket?: Ticket): FormField[] {
+export function formFor({ limits }: Support, source: number, ticket?: Ticket) {
   const { character_limit, file_limit, file_size_limit } = limits;
   const isReply = source === FormSourceType.REPLY;
   const waitsFor = (status: number) =>
     ticket?.status === status || ticket?.status === TicketStatus.ACTION_PENDING;
-  const field = (order_id: number, fields: Partial<FormField> & Pick<FormField, 'name' | 'label'>) => ({
-    order_id,
-    field_type: CustomerSupportFieldType.TEXTAREA,
+  const usual = {
+    field_type: CustomerSupportFieldType.TEXTAREA as number,
     config: {},
     is_visible: true,
     is_required: false,
     data: [],
-    value: null,
-    ...fields,
-  });
+    value: null as boolean | null,
+  };
 
-  const description = field(1, {
+  const description = {
+    ...usual,
+    order_id: 1,
     name: 'description',
     label: 'Describe your issue',
     config: { character_limit },
     is_required: !isReply || waitsFor(TicketRequestStatus.WRITE_UP_REQUESTED),
-  });
-  const images = field(2, {
+  };
+  const images = {
+    ...usual,
+    order_id: 2,
     name: 'files',
     label: 'Attach images',
     field_type: CustomerSupportFieldType.FILE,
     config: { file_limit, file_size_limit },
     is_required: isReply && waitsFor(TicketRequestStatus.ATTACHMENT_REQUESTED),
-  });
-  const callBack = field(3, {
+  };
+  const callBack = {
+    ...usual,
+    order_id: 3,
     name: 'is_call_opted_in',
     label: 'Call me back about this',
     field_type: CustomerSupportFieldType.CHECKBOX,
     value: false,
-  });
+  };
   return source === FormSourceType.CREATE ? [description, images, callBack] : [description, images];
 }
