@@ -27,7 +27,8 @@ export type CallHub = ReturnType<typeof createCallHub>;
 /** Brings browsers together for a call: it rings, keeps who is in, and passes their signals on. */
 export function createCallHub(world: World) {
   const devices = new Set<Device>();
-  const rooms = new Map<Room, { madeAt: number }>();
+  /** With the time at which each began to ring. */
+  const rooms = new Map<Room, number>();
   const listeners: ((room: Room, news: News) => void)[] = [];
   const steps: { userId: string; step: Step }[] = [];
   const faults = {
@@ -56,7 +57,7 @@ export function createCallHub(world: World) {
 
   function open(name: RoomName, creator: string, ring: Extract<Step, { step: 'ring' }>) {
     const room = createRoom(name, creator, world, ring);
-    rooms.set(room, { madeAt: Date.now() });
+    rooms.set(room, Date.now());
     return room;
   }
 
@@ -114,7 +115,7 @@ export function createCallHub(world: World) {
     if (device.isWelcome || faults.broken.has(device.userId)) return;
     device.isWelcome = true;
     send(device, { is: 'welcome' });
-    for (const [room, { madeAt }] of rooms) {
+    for (const [room, madeAt] of rooms) {
       const isCalled = isMember(room, device.userId) && room.creator !== device.userId;
       const stillRings = isUnanswered(room) && Date.now() - madeAt < room.ringMs.called;
       if (isCalled && stillRings) send(device, { is: 'room', room });

@@ -1,7 +1,7 @@
 // What the world holds. Fields that travel to the app as they are keep the names they have on the wire.
 // A picture is a path such as "/pictures/badge.svg" until `answer` makes an address of it.
-// The files that this one imports give the shape and the start of one part each, and know nobody. Whatever acts on
-// people or on the whole world imports this one.
+// The files that this one imports hold one part each, its shape and its start value. They need neither people nor the
+// world; whatever does imports this one.
 
 import type { Chat, ChatSettings } from '../chat/state';
 import type { AppSettings } from './appSettings';
