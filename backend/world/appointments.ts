@@ -13,7 +13,7 @@ const THERAPIST_SHARE = 0.8;
 const FIRST_ID = 70_001;
 
 export function addAppointment(
-  world: Pick<World, 'appointments'>,
+  world: World,
   customer: Person,
   therapist: Therapist,
   differences: Partial<Appointment> = {},
@@ -37,7 +37,7 @@ export function addAppointment(
 export const takesPartIn = ({ id }: Person, { customerId, therapistId }: Appointment) =>
   id === customerId || id === therapistId;
 
-export const finishedSessionsOf = ({ appointments }: Pick<World, 'appointments'>, person: Person) =>
+export const finishedSessionsOf = ({ appointments }: World, person: Person) =>
   appointments.filter(
     (session) => session.status === BOOKING_STATUS.FINISHED && takesPartIn(person, session),
   );
