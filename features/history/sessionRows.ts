@@ -26,28 +26,12 @@ export interface SessionHistoryItem {
   // A host's rows. Money is in rupees.
   customer?: Caller | null;
   money_earned?: number | null;
-  gifts_count?: number | null;
-  total_duration?: number | null;
-  earnings?: Partial<
-    Record<'base' | 'surge' | 'gifts' | 'total', { title: string; money_earned: number } | null>
-  > | null;
 }
 
 export type SessionPage = CursorPage<SessionHistoryItem>;
 
-interface Avatar {
-  id?: number | null;
-  image?: string | null;
-  thumb_url?: string | null;
-  name?: string | null;
-  gender?: number | null;
-}
-
-export interface PastHostSession {
-  id?: number | null;
-  session_type?: string | null;
+interface PastHostSession {
   is_available?: boolean;
-  price_per_minute?: number | null;
   coins_per_minute?: number | null;
   diamonds_per_minute?: number | null;
 }
@@ -56,19 +40,12 @@ export interface PastHost {
   id: number;
   /** Chats, reports and blocks name the host by it. */
   stream_id: string;
-  user_id?: number | null;
   name?: string | null;
   profile_pic?: string | null;
-  avatar?: Avatar | null;
   is_available?: boolean;
-  is_busy?: boolean | null;
-  busy_till?: string | null;
   is_chat_enabled?: boolean;
   sessions?: Partial<Record<Medium, PastHostSession | null>> | null;
-  description?: string | null;
-  interests?: { id: number; name: string }[] | null;
   preferred_languages?: { id: number; name: string }[] | null;
-  badge?: unknown;
 }
 
 export interface Caller {
@@ -77,7 +54,7 @@ export interface Caller {
   /** Chats, reports and blocks name the caller by it. */
   user_id?: number | null;
   name?: string | null;
-  avatar?: Avatar | null;
+  avatar?: { image?: string | null } | null;
   is_chat_enabled?: boolean;
   is_blocked?: Blocked | null;
   preferred_languages?: { name: string }[] | null;
@@ -89,7 +66,10 @@ export interface Caller {
 export const isKnownBlocked = (status: Blocked | null | undefined) =>
   status === BlockedStatus.BLOCKED_BY_SELF || status === BlockedStatus.BLOCKED_BY_OTHERS;
 
-/** A body without a list is no page: it must fail, not read as "no sessions yet" in place of the loaded ones. */
+/**
+ * What a list makes of its page. The screens read the rows as they came, so this only sees to it that there are some: a
+ * body without a list must fail, not read as "no sessions yet" in place of the loaded ones.
+ */
 export function rowsOf<Row>({ results }: CursorPage<Row>): Row[] {
   if (!Array.isArray(results)) throw new Error('The page holds no list');
   return results.filter((row) => row != null);

@@ -7,12 +7,12 @@ import { Icon } from '@/ui/Icon';
 const ARROW_DOWN_LEFT = 'M62 100h22v34l48-48 16 16-48 48h34v22H62Z';
 
 /** An incoming video call, which the icon set lacks. */
-export function VideoCamera({ size = 16 }: { size?: number }) {
+export function VideoCamera() {
   return (
     <View aria-hidden>
-      <Icon name="VideoCamera" weight="fill" size={size} color={colors.whiteOpacity.white60} />
+      <Icon name="VideoCamera" weight="fill" size={16} color={colors.whiteOpacity.white60} />
       <View style={StyleSheet.absoluteFill}>
-        <Glyph path={ARROW_DOWN_LEFT} size={size} color={colors.layout_color} />
+        <Glyph path={ARROW_DOWN_LEFT} size={16} color={colors.layout_color} />
       </View>
     </View>
   );

@@ -1,19 +1,35 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
-import { cursorPagedList } from '@/core/query/cursorPages';
+import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import {
-  transformCallLogSession,
-  transformMissedCallApiResponse,
-  transformTherapistResponse,
-} from './callLogModel';
+import { rowsOf, type Caller, type SessionHistoryItem, type SessionPage } from '../sessionRows';
+
+interface FinishedAppointment extends SessionHistoryItem {
+  appointment_date?: string | null;
+  starts_at?: string | null;
+  customer_profile?: Caller | null;
+}
+
+/** Makes a therapist's appointments look like any host's calls. A report names them by their `booking_id`, which stays. */
+export const transformTherapistResponse = (page: CursorPage<FinishedAppointment>): SessionPage => ({
+  ...page,
+  results: rowsOf(page).map((appointment) => ({
+    ...appointment,
+    booking_date: appointment.appointment_date,
+    booked_at: appointment.starts_at,
+    customer: appointment.customer_profile,
+    type: '',
+    session_id: '',
+    money_earned: appointment.money_earned ?? 0,
+  })),
+});
 
 const getCallLogSessions = (isHost: boolean, isTherapist: boolean) =>
   cursorPagedList({
     queryKey: [QueryKeys.CallLogSessions, { isHost, isTherapist }],
     path: isTherapist ? '/therapists/appointments/finished/' : '/experts/bookings/past-sessions/',
     toRaw: isTherapist ? transformTherapistResponse : undefined,
-    transform: transformCallLogSession,
+    transform: rowsOf<SessionHistoryItem>,
   });
 
 export function useCallLogSessions(enabled = true) {
@@ -24,7 +40,7 @@ export function useCallLogSessions(enabled = true) {
 const getMissedCalls = cursorPagedList({
   queryKey: [QueryKeys.MissedCalls, {}],
   path: 'experts/bookings/missed-calls/',
-  transform: transformMissedCallApiResponse,
+  transform: rowsOf<SessionHistoryItem>,
 });
 
 export const useMissedCalls = (enabled = true) => useInfiniteQuery({ ...getMissedCalls, enabled });

@@ -4,7 +4,9 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { BOOKING_SOURCE } from '@/constants/enums';
+import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
+import { navigateTo } from '@/core/navigation/navigationService';
 import { loadNextPage, normalizeRawPages } from '@/core/query/cursorPages';
 import { useAppEvent } from '@/core/useAppEvent';
 import { NoRows } from '@/ui/NoRows';
@@ -14,8 +16,8 @@ import { LowBalanceSheet } from '../../therapy/start/LowBalanceSheet';
 import { useStartSession } from '../../therapy/start/useStartSession';
 import { RechargeBottomSheetWrapper } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { HistoryFrame } from '../HistoryFrame';
+import { NoSessions } from '../NoSessions';
 import { ON_RECENT_SCREEN } from './events';
-import { NoCallSession } from './NoCallSession';
 import { PastSessionList } from './PastSessionList';
 import { usePastSessions } from './usePastSessions';
 import { useRowActions, type Complaint } from './useRowActions';
@@ -48,7 +50,12 @@ export function PastSessionsScreen() {
         />
       ) : (
         <NoRows isLoading={query.isPending} error={query.error} onRetry={() => void query.refetch()}>
-          <NoCallSession />
+          <NoSessions
+            action={{
+              title: Strings.CONNECT_WITH_A_WELLNESS_BUDDY,
+              onPress: () => navigateTo(Redirect.HOME),
+            }}
+          />
         </NoRows>
       )}
       {lowBalance && (

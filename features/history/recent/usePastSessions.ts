@@ -7,13 +7,13 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import { handleSessionSocketMessage } from '../../availability/sessionMessages';
 import { useSocketMessages } from '../../availability/useSocketMessages';
-import { transformPastSessionApiResponse } from './pastSessionModel';
+import { rowsOf, type SessionHistoryItem } from '../sessionRows';
 
 const getPastSessions = (isHost: boolean) =>
   cursorPagedList({
     queryKey: [QueryKeys.PastSessions, { isHost }],
     path: '/customers/bookings/',
-    transform: transformPastSessionApiResponse,
+    transform: rowsOf<SessionHistoryItem>,
   });
 
 /** A customer's past sessions, in which the socket keeps each host's availability up to date. */
