@@ -1,10 +1,14 @@
-import type { GlyphProps } from './Glyph.types';
+import { Path, Svg } from './svg';
 
-/** Plain SVG, which keeps react-native-svg out of the browser's first load. */
-export function Glyph({ path, size, color }: GlyphProps) {
-  return (
-    <svg width={size} height={size} viewBox="0 0 256 256" fill={color}>
-      <path d={path} />
-    </svg>
-  );
+interface GlyphProps {
+  /** SVG path data on a square of 256 units; without it the square stays empty. */
+  path: string | undefined;
+  size: number;
+  color: string;
 }
+
+export const Glyph = ({ path, size, color }: GlyphProps) => (
+  <Svg width={size} height={size} viewBox="0 0 256 256">
+    {path ? <Path d={path} fill={color} /> : null}
+  </Svg>
+);

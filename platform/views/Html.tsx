@@ -5,7 +5,6 @@ import {
   type MixedStyleRecord,
 } from '@native-html/render';
 import type { ComponentProps } from 'react';
-import { isWebAddress } from './isWebAddress';
 
 interface HtmlProps {
   html: string;
@@ -22,7 +21,7 @@ type NodeFilter = NonNullable<ComponentProps<typeof RenderHTML>['ignoreDomNode']
 
 /** A picture from anywhere but the web could be one of the phone's own files. */
 const isForeignPicture: NodeFilter = (node) =>
-  isDomElement(node) && node.name === 'img' && !isWebAddress(node.attribs['src'] ?? '');
+  isDomElement(node) && node.name === 'img' && !/^https?:\/\//i.test(node.attribs['src'] ?? '');
 
 const list = { markerBoxStyle: { paddingRight: 8 } };
 

@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { GradientOutline } from '@/platform/views/GradientOutline';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/platform/views/svg';
 
 const STOPS = [
   [0, 0.36],
@@ -14,6 +14,8 @@ const STOPS = [
 export function CardGradientBorder({ radius }: { radius: number }) {
   const [width, setWidth] = useState(0);
   const [height, setHeight] = useState(0);
+  // A browser's page has one set of ids, and a gradient in a hidden picture paints nothing.
+  const id = useId();
 
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     setWidth(layout.width);
@@ -22,7 +24,26 @@ export function CardGradientBorder({ radius }: { radius: number }) {
 
   return (
     <View aria-hidden style={styles.cover} onLayout={measure}>
-      {width > 0 && <GradientOutline width={width} height={height} radius={radius} stops={STOPS} />}
+      {width > 0 && (
+        <Svg width={width} height={height}>
+          <Defs>
+            <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+              {STOPS.map(([offset, opacity]) => (
+                <Stop key={offset} offset={offset} stopColor="#FFFFFF" stopOpacity={opacity} />
+              ))}
+            </LinearGradient>
+          </Defs>
+          <Rect
+            x={0.5}
+            y={0.5}
+            width={width - 1}
+            height={height - 1}
+            rx={radius}
+            fill="none"
+            stroke={`url(#${id})`}
+          />
+        </Svg>
+      )}
     </View>
   );
 }
