@@ -94,7 +94,7 @@ export interface Call {
   join(): Promise<void>;
   /**
    * Fails for a call that has been left. A caller who leaves a ringing call cancels it, also without `reject`. If the
-   * service doesn't hear of that within 4 s, this fails, and the call rings on.
+   * service doesn't hear of that within `REJECT_WITHIN_MS`, this fails, and the call rings on.
    */
   leave(options?: { reject?: boolean; reason?: 'timeout' }): Promise<void>;
   /** For all members. Each of them then leaves by itself. */
@@ -142,3 +142,6 @@ export interface VideoService {
   /** Android: whether leaving the app shrinks it to a picture-in-picture window. Only during a call. */
   setAutoEnterPiP(isOn: boolean): void;
 }
+
+/** So long a rejection waits for the service, in both halves: every way out of the call waits behind it. */
+export const REJECT_WITHIN_MS = 4000;

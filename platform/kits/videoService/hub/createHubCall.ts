@@ -1,8 +1,7 @@
 import { recorded } from '../../recorded';
-import type { Call, CallingState } from '../contract';
+import { REJECT_WITHIN_MS, type Call, type CallingState } from '../contract';
 import { createCallEvents } from '../createCallEvents';
 import { createCallState } from '../createCallState';
-import { REJECT_WITHIN_MS } from '../limits';
 import type { Line, LineState } from './createLine';
 import { createMedia } from './createMedia';
 import type { News, Notice, Room, RoomName, Step } from './frames';

@@ -204,7 +204,7 @@ describe('a host', () => {
 });
 
 describe('a push for a call that', () => {
-  test.each([
+  test.each<[string, Partial<typeof service>, boolean]>([
     ['still rings', {}, true],
     ['has ended', { endedAt: 'now' }, false],
     ['was cancelled', { rejected: { [CALLER.id]: 'then' } }, false],
@@ -212,10 +212,16 @@ describe('a push for a call that', () => {
   ])('%s', async (_, fields, rings) => {
     const client = phone.connect(HOST);
     Object.assign(service, fields);
+    const shown = jest.fn();
+    client.calls.subscribe(shown);
     const finding = client.findRingingCall('default', '7');
     await phone.after(1);
     expect((await finding) !== null).toBe(rings);
+    expect(shown).toHaveBeenCalledTimes(rings ? 1 : 0);
     expect(client.calls.getState()).toHaveLength(rings ? 1 : 0);
+    await phone.after(20);
+    expect([client.calls.getState(), media.open.size]).toEqual([[], 0]);
+    expect(service.rejected).toEqual(rings ? { [HOST.id]: 'then' } : (fields.rejected ?? {}));
   });
 
   test.each<[string, (call: Call) => unknown, string]>([

@@ -57,6 +57,12 @@ const toRequest = (options: RingOptions): GetOrCreateCallRequest => ({
   },
 });
 
+/** A late push brings back a ring that is over, and the kit rings for it all the same. */
+function ringsTooLate({ isCreatedByMe, state: { endedAt, session } }: KitCall) {
+  const answers = Object.keys({ ...session?.rejected_by, ...session?.accepted_by });
+  return !isCreatedByMe && (endedAt !== undefined || session?.ended_at !== undefined || answers.length > 0);
+}
+
 /** `connected` settles once the client's person is known to the service. */
 export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Promise<unknown>): BoundCall {
   const { call } = kit;
@@ -110,7 +116,8 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
   follow(call.state.callingState$, (kitState) => {
     const before = state.getState();
     const callingState = toCallingState(kitState, hasJoined);
-    if (before.callingState === 'left') {
+    const isLate = callingState === 'ringing' && before.callingState === 'idle' && ringsTooLate(call);
+    if (before.callingState === 'left' || isLate) {
       // A join that the kit retries, or had queued behind the leave, would go ahead: microphone on, and unseen.
       if (callingState !== 'left' && callingState !== 'idle')
         void call.leave({ reject: false }).catch(() => {});
@@ -122,7 +129,7 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
       void call.camera.disable().catch(() => {});
     hasJoined ||= callingState === 'joined';
     if (callingState === 'left') setTimeout(() => stops.forEach((stop) => stop()), LAST_EVENTS_MS);
-    return { callingState, isRingingCall: before.isRingingCall || call.ringing };
+    return { callingState, isRingingCall: call.ringing };
   });
   timeRing(call);
 

@@ -13,15 +13,6 @@ const isDevelopment = process.env.EXPO_PUBLIC_ENVIRONMENT === 'development';
 export const withoutTokens = (text: string) =>
   text.replace(/eyJ[\w-]*\.[\w-]+\.[\w-]+|(?<=(?:authorization|token)(?:=|":"))[^&"\s]+/gi, '***');
 
-/** The kit would ring for such a call too. */
-function isRingOver({ state: { endedAt, session } }: KitCall) {
-  const answers = Object.keys({ ...session?.rejected_by, ...session?.accepted_by });
-  return endedAt !== undefined || session?.ended_at !== undefined || answers.length > 0;
-}
-
-const ringsTooLate = ({ state, kit }: BoundCall) =>
-  state.getState().callingState === 'ringing' && isRingOver(kit.call);
-
 export function bindClient(login: VideoLogin): VideoClient {
   // Not the kit's shared instance: after a failed connection it would hand that out for ever, dead.
   const client = new StreamVideoClient(login.apiKey, {
@@ -44,10 +35,7 @@ export function bindClient(login: VideoLogin): VideoClient {
 
   function list() {
     const before = calls.getState();
-    // A late push brings a ring back for a moment, which must not show.
-    const known: Call[] = client.state.calls
-      .map(bind)
-      .filter((call) => before.includes(call) || !ringsTooLate(call));
+    const known: Call[] = client.state.calls.map(bind);
     // The kit puts a new ring first, where it would take the place of a running call.
     const live = [...new Set([...before, ...known])].filter(
       (call) => known.includes(call) && !['idle', 'left'].includes(call.state.getState().callingState),
@@ -68,11 +56,8 @@ export function bindClient(login: VideoLogin): VideoClient {
 
     async findRingingCall(type, id) {
       await connected();
-      const call = await client.onRingingCall(`${type}:${id}`);
-      const isOver = isRingOver(call);
-      const isWaiting = ['idle', 'ringing'].includes(call.state.callingState);
-      if (isOver && isWaiting) await call.leave({ reject: false });
-      return isOver || !isWaiting ? null : bind(call);
+      const call = bind(await client.onRingingCall(`${type}:${id}`));
+      return call.state.getState().callingState === 'ringing' ? call : null;
     },
 
     async addPushDevice(token, providerName) {

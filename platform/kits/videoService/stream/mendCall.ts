@@ -1,5 +1,5 @@
 import { CallingState, type Call as KitCall } from '@stream-io/video-react-native-sdk';
-import { REJECT_WITHIN_MS } from '../limits';
+import { REJECT_WITHIN_MS } from '../contract';
 
 /** Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. */
 export function mendCall(call: KitCall): void {
