@@ -69,7 +69,7 @@ test('a host’s day begins: reminders, both switches online, the hint, missed c
   await expect(toggle(page, 'Video')).toBeChecked();
   await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('3');
   expect(await serviceCalls(app)).toEqual(['start']);
-  expect(await app.calls('screen.keepAwake')).not.toEqual([]);
+  expect(await app.calls('screen.holdAwake')).not.toEqual([]);
 
   await page.reload();
   await expect(toggle(page, 'Audio')).toBeChecked();

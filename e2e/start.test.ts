@@ -106,7 +106,7 @@ test('a stored session opens the home, as who it was', async ({ app, page, backe
   expect(await app.events('initialize_app_values')).toMatchObject([
     { properties: { is_host: true, verified: true } },
   ]);
-  expect(await app.calls('screen.keepAwake')).toHaveLength(1);
+  expect(await app.calls('screen.holdAwake')).toHaveLength(1);
 });
 
 test('the stored route opens without tokens too; one that is unknown leads to the intro', async ({ app }) => {

@@ -16,11 +16,9 @@ const notification: ServiceNotification = {
   icon: 'notification_icon',
   largeIcon: 'ic_launcher',
   color: theme.colors.base.black,
-  serviceType: 'specialUse',
 };
 
 const heartbeat = {
-  id: 'taskid',
   everyMs: 5000,
   run: () => console.debug('The foreground service is running'),
 };

@@ -7,7 +7,7 @@ import { screen } from '@/platform/kits/screen';
 /** So long the video kit may take to leave a call whose screen has gone. Then it lets the phone's screen sleep again. */
 const LEAVING_MS = 10_000;
 
-const keepAwake = () => void screen.keepAwake().catch(() => {});
+const keepAwake = () => void screen.holdAwake('host').catch(() => {});
 
 /** A host's screen stays on for the next call. The hold is never given back. */
 export function useKeepScreenAwake(): void {

@@ -5,11 +5,9 @@ export interface ServiceNotification {
   icon: string;
   largeIcon: string;
   color: string;
-  serviceType: 'specialUse';
 }
 
 interface ServiceTask {
-  id: string;
   everyMs: number;
   run(): void;
 }

@@ -2,14 +2,11 @@ import { AndroidForegroundServiceType, AndroidImportance, AndroidVisibility } fr
 import { notifee } from '../notifee';
 import type { ForegroundService, ServiceNotification } from './contract';
 
-// Android refuses a type that app.json doesn't declare.
-const serviceTypes = () => ({ specialUse: AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE });
-
 let taskTimer: ReturnType<typeof setInterval> | undefined;
 let endTask = () => {};
 let reportError: ((error: Error) => void) | undefined;
 
-async function show({ id, title, message, icon, largeIcon, color, serviceType }: ServiceNotification) {
+async function show({ id, title, message, icon, largeIcon, color }: ServiceNotification) {
   const look = { importance: AndroidImportance.HIGH, visibility: AndroidVisibility.PUBLIC };
   const channelId = await notifee.createChannel({
     id: 'keep-active',
@@ -28,7 +25,8 @@ async function show({ id, title, message, icon, largeIcon, color, serviceType }:
       largeIcon,
       color,
       asForegroundService: true,
-      foregroundServiceTypes: [serviceTypes()[serviceType]],
+      // Android refuses a type that app.json doesn't declare.
+      foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_SPECIAL_USE],
       pressAction: { id: 'default' },
     },
   });

@@ -6,9 +6,7 @@ export interface Screen {
   /** Blocks screenshots, recordings and the app switcher's picture. */
   preventCapture(): Promise<void>;
   allowCapture(): Promise<void>;
-  /** For the rest of the process. Say it again after a call, whose end lets the screen sleep. */
-  keepAwake(): Promise<void>;
-  /** A hold of its own, which `releaseAwake` gives back without touching any other. */
+  /** Until `releaseAwake` with the same tag. Say it again after a call, whose end lets the screen sleep. */
   holdAwake(tag: string): Promise<void>;
   releaseAwake(tag: string): Promise<void>;
 }

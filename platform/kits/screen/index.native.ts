@@ -32,7 +32,6 @@ export const screen: Screen = {
     if (Platform.OS === 'ios') await disableAppSwitcherProtectionAsync();
     await allowScreenCaptureAsync();
   },
-  keepAwake: () => screen.holdAwake('for good'),
   async holdAwake(tag) {
     holds.add(tag);
     await applyHolds();

@@ -6,7 +6,6 @@ export const screen = recorded<Screen>('screen', {
   hideLaunchScreen() {},
   preventCapture: async () => {},
   allowCapture: async () => {},
-  keepAwake: async () => {},
   holdAwake: async () => {},
   releaseAwake: async () => {},
 });
