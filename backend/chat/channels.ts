@@ -42,13 +42,8 @@ export function dataOf(world: World, channel: Channel) {
   };
 }
 
-const readCountOf = (channel: Channel, me: Person) => channel.readCounts[me.id] ?? 0;
-
-export const readStateOf = (channel: Channel, me: Person) => ({
-  unreadCount: channel.messages.slice(readCountOf(channel, me)).filter(({ senderId }) => senderId !== me.id)
-    .length,
-  lastReadAt: channel.messages[readCountOf(channel, me) - 1]?.created_at ?? null,
-});
+export const unreadCountOf = ({ messages, readCounts }: Channel, me: Person) =>
+  messages.slice(readCounts[me.id]).filter(({ senderId }) => senderId !== me.id).length;
 
 export const unreadTotalOf = (world: World, me: Person) =>
-  channelsOf(world, me).reduce((total, channel) => total + readStateOf(channel, me).unreadCount, 0);
+  channelsOf(world, me).reduce((total, channel) => total + unreadCountOf(channel, me), 0);

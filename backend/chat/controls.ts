@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { Who } from '../world/cast';
 import { streamIdOf } from '../world/person';
 import type { Person, World } from '../world/types';
-import { channelBetween, findChannel, readStateOf } from './channels';
+import { channelBetween, findChannel, unreadCountOf } from './channels';
 import type { ChatHub } from './hub';
 
 export function createChatControls(world: World, hub: ChatHub, person: (who: Who) => Person) {
@@ -27,7 +27,7 @@ export function createChatControls(world: World, hub: ChatHub, person: (who: Who
       return (
         channel && {
           ...channel,
-          ...readStateOf(channel, person(one)),
+          unreadCount: unreadCountOf(channel, person(one)),
           messages: channel.messages.map(hub.messageOf),
         }
       );

@@ -2,7 +2,7 @@ import { answer, createRoutes, readBody, refuse } from '../http/context';
 import { personWith, personWithStreamId } from '../world/person';
 import { bearerToken } from '../world/tokens';
 import type { Person, World } from '../world/types';
-import { channelsOf, dataOf, membersOf, peerOf, readStateOf, unreadTotalOf } from './channels';
+import { channelsOf, dataOf, membersOf, peerOf, unreadCountOf, unreadTotalOf } from './channels';
 import { chargeMessage } from './charging';
 import type { ChatHub } from './hub';
 import type { Channel, StoredMessage } from './state';
@@ -32,7 +32,7 @@ function watched({ world, hub, me, body }: Asked, channel: Channel, limit: numbe
     data: dataOf(world, channel),
     members: membersOf(world, channel).map(hub.userOf),
     ...pageOf(hub, channel.messages, limit),
-    ...readStateOf(channel, me),
+    unreadCount: unreadCountOf(channel, me),
   };
 }
 

@@ -62,9 +62,8 @@ export interface ChannelState extends MessagePage {
   channelId: string;
   data: ChatChannelCustomData;
   members: ChatUser[];
-  /** The other side's messages since `lastReadAt`. */
+  /** The other side's messages that the person hasn't read. */
   unreadCount: number;
-  lastReadAt: string | null;
 }
 
 /** What happens while the connection is down is never told afterwards. */
@@ -119,6 +118,7 @@ export interface ChatClient {
    * After any failure but `MessageRefused`, nobody knows whether it is stored.
    */
   send(conversation: Conversation, message: OutgoingMessage): Promise<ChatMessage>;
+  /** Only after a `watch`. */
   markRead(conversation: Conversation): Promise<void>;
   /** Sets these fields and keeps the others. */
   updateData(

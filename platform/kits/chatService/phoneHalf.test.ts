@@ -176,7 +176,7 @@ describe('connected', () => {
       messages: [{ ...stored, id: 'm0', type: 'deleted' }, stored],
       read: [
         { user: kabir, unread_messages: 9 },
-        { user: arjun, unread_messages: 1, last_read: 'then' },
+        { user: arjun, unread_messages: 1 },
       ],
     };
     fakeStream.answer = () => ({ data });
@@ -187,7 +187,6 @@ describe('connected', () => {
       messages: [{ id: 'm1' }],
       hasOlder: true,
       unreadCount: 1,
-      lastReadAt: 'then',
     });
     expect(posts()[0]!.params).toMatchObject({ connection_id: 'first' });
   });

@@ -2,11 +2,8 @@ import { StreamChat } from 'stream-chat';
 import { PATIENCE_MS } from './contract';
 
 const OPTIONS = {
-  disableCache: true,
   // Its own recovery hides the hole before the 25 newest messages, and forgets presence.
   recoverStateOnReconnect: false,
-  // `close` cleans up after a failed connection, and at once.
-  persistUserOnConnectionFailure: true,
   // The client's own 3 s are too few on a slow network.
   timeout: PATIENCE_MS,
 };

@@ -59,11 +59,11 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
     async open(user: { id: string; name?: string }, token: TokenSource): Promise<ChatOwner> {
       const timer = setTimeout(close, PATIENCE_MS);
       try {
-        const opened = await stream.connectUser(user, token);
+        await stream.connectUser(user, token);
         if (!stream.userID) throw new Error('The connection was called off');
         userId = user.id;
         emit({ type: 'connection', isOnline: true });
-        return ((opened && opened.me) || stream.user) as ChatOwner;
+        return stream.user as ChatOwner;
       } catch (error) {
         close();
         throw statusIn(error) === 401 ? new ChatTokenRefused() : error;

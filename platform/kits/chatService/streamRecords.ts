@@ -31,14 +31,12 @@ export function toChannelState(
   ownId: string | undefined,
   limit: number,
 ): ChannelState {
-  const read = answer.read?.find(({ user }) => user.id === ownId);
   return {
     channelId: answer.channel.id,
     data: toData(answer.channel),
     members: answer.members.flatMap(({ user }) => (user as ChatUser | undefined) ?? []),
     ...toPage(answer.messages, limit),
-    unreadCount: read?.unread_messages ?? 0,
-    lastReadAt: read?.last_read ?? null,
+    unreadCount: answer.read?.find(({ user }) => user.id === ownId)?.unread_messages ?? 0,
   };
 }
 

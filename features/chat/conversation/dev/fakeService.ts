@@ -48,7 +48,6 @@ export function createFakeService({ isHost = false } = {}) {
         members: [me, peer],
         data: service.data,
         unreadCount: service.unreadCount,
-        lastReadAt: null,
       }),
     olderMessages(_, beforeId, limit) {
       const end = messages.findIndex(({ id }) => id === beforeId);
