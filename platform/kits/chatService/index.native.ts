@@ -1,6 +1,13 @@
 import type { Message, PartialUpdateChannel } from 'stream-chat';
-import { isVerdict, MessageRefused, type ChatService, type ChatUser, type Conversation } from './contract';
-import { createListeners } from './listeners';
+import { createListeners } from '../listeners';
+import {
+  isVerdict,
+  MessageRefused,
+  type ChatEvent,
+  type ChatService,
+  type ChatUser,
+  type Conversation,
+} from './contract';
 import { createStream } from './stream';
 import { createStreamConnection, type StreamConnection } from './streamConnection';
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
@@ -9,7 +16,7 @@ const statusOf = (error: unknown) => (error as { status?: number }).status;
 
 export const chatService: ChatService = {
   client({ apiKey }) {
-    const { onEvent, emit } = createListeners();
+    const { listen, emit } = createListeners<ChatEvent>();
     /** The newest, also before the service has agreed. */
     let connection: StreamConnection | undefined;
 
@@ -31,7 +38,7 @@ export const chatService: ChatService = {
       disconnect: async () => disconnect(),
       pause: () => connection?.pause(),
       resume: () => void connection?.resume(),
-      onEvent,
+      onEvent: listen,
 
       async addPushDevice(pushToken, providerName) {
         await stream().addDevice(pushToken, 'firebase', userID(), providerName);
@@ -95,9 +102,7 @@ export const chatService: ChatService = {
       },
 
       async markRead(conversation) {
-        const channel = channelOf(conversation);
-        if (!channel.initialized) await channel.watch({ presence: true });
-        await channel.markRead();
+        await channelOf(conversation).markRead();
       },
 
       async updateData(conversation, fields) {

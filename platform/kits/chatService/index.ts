@@ -1,12 +1,19 @@
+import { createListeners } from '../listeners';
 import { recorded } from '../recorded';
-import { isVerdict, MessageRefused, type ChatClient, type ChatMessage, type ChatService } from './contract';
-import { createListeners } from './listeners';
+import {
+  isVerdict,
+  MessageRefused,
+  type ChatClient,
+  type ChatEvent,
+  type ChatMessage,
+  type ChatService,
+} from './contract';
 import type { LocalSession } from './localSession';
 
 /** Talks to the local back end's chat (backend/chat/), in a format of our own. */
 export const chatService: ChatService = {
   client({ backEndUrl }) {
-    const { onEvent, emit } = createListeners();
+    const { listen, emit } = createListeners<ChatEvent>();
     let session: LocalSession | undefined;
     /** As on phones, requests wait for the connection, and fail with it. */
     let opening: Promise<unknown> | undefined;
@@ -50,7 +57,7 @@ export const chatService: ChatService = {
       disconnect: async () => disconnect(),
       pause: () => (userId ? session?.pause() : undefined),
       resume: () => (userId ? session?.resume() : undefined),
-      onEvent,
+      onEvent: listen,
 
       addPushDevice: (pushToken) => ask('add-device', { pushToken }),
       removePushDevice: (pushToken) => ask('remove-device', { pushToken }),

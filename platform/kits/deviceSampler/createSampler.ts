@@ -1,3 +1,4 @@
+import { createListeners } from '../listeners';
 import type {
   DeviceSample,
   DeviceSampler,
@@ -39,7 +40,7 @@ function rate(
 }
 
 export function createSampler(readings: DeviceReadings): DeviceSampler {
-  const listeners = new Set<(sample: DeviceSample) => void>();
+  const { listen, emit } = createListeners<DeviceSample>();
   let thresholds: PerformanceThresholds | undefined;
   let classes: readonly PerformanceClass[] = [];
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -64,7 +65,7 @@ export function createSampler(readings: DeviceReadings): DeviceSampler {
       nativeExecutionDurationMs: now - timestamp,
       bridgeStartMs: now,
     });
-    for (const listener of listeners) listener(sample);
+    emit(sample);
   }
 
   function sampleEvery(seconds: number) {
@@ -81,9 +82,6 @@ export function createSampler(readings: DeviceReadings): DeviceSampler {
       sampleEvery(seconds);
     },
     updateInterval: async (seconds) => sampleEvery(seconds),
-    onSample(listener) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    onSample: listen,
   };
 }

@@ -1,4 +1,5 @@
 import { gatewayPage } from '../gatewayPage';
+import { createListeners } from '../listeners';
 import { recorded } from '../recorded';
 import type { Juspay, JuspayEvent } from './contract';
 
@@ -9,20 +10,16 @@ const STATUSES = {
   failed: 'authorization_failed',
 };
 
-const listeners = new Set<(event: JuspayEvent) => void>();
+const { listen, emit } = createListeners<JuspayEvent>();
 
 export const juspay = recorded<Juspay>('juspay', {
   initialise: async () => ({ isReady: true }),
   process({ payload }) {
     void gatewayPage.show('Juspay', String(payload.orderId)).then(({ outcome }) => {
-      const result = { event: 'process_result', payload: { status: STATUSES[outcome] } };
-      for (const listener of new Set(listeners)) listener(result);
+      emit({ event: 'process_result', payload: { status: STATUSES[outcome] } });
     });
   },
-  onEvent(listener) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onEvent: listen,
   handleBackPress: () => gatewayPage.dismiss('Juspay'),
   terminate: () => void gatewayPage.dismiss('Juspay'),
 });

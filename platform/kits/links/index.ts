@@ -1,11 +1,12 @@
+import { createListeners } from '../listeners';
 import { listens, recorded } from '../recorded';
 import type { Links } from './contract';
 
-const ownLinkListeners = new Set<(url: string) => void>();
+const ownLinks = createListeners<string>();
 
 async function open(url: string) {
   // A phone hands the app's own scheme back to the app; a browser wouldn't know it.
-  if (url.startsWith('mivo:')) return ownLinkListeners.forEach((listener) => listener(url));
+  if (url.startsWith('mivo:')) return ownLinks.emit(url);
   const forAnotherApp = /^(tel|mailto|sms):/.test(url);
   globalThis.open?.(url, forAnotherApp ? '_self' : '_blank', 'noopener');
 }
@@ -23,11 +24,7 @@ const kit = recorded<Links>('links', {
 export const links: Links = {
   ...kit,
   onLink(listener) {
-    const stop = kit.onLink(listener);
-    ownLinkListeners.add(listener);
-    return () => {
-      stop();
-      ownLinkListeners.delete(listener);
-    };
+    const stops = [kit.onLink(listener), ownLinks.listen(listener)];
+    return () => stops.forEach((stop) => stop());
   },
 };
