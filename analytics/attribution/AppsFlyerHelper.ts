@@ -56,8 +56,6 @@ export function AppsFlyerHelper() {
       devKey,
       appId,
       isDebug: extraConfig.appsFlyerIsDebug,
-      onInstallConversionDataListener: true,
-      onDeepLinkListener: true,
     };
     void attempt('Error starting AppsFlyer', () => appsFlyer.start(options));
     const stopDeepLinks = appsFlyer.onDeepLink(({ deepLinkStatus, data }) => {

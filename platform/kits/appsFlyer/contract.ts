@@ -2,8 +2,6 @@ interface AppsFlyerOptions {
   devKey: string;
   appId: string;
   isDebug: boolean;
-  onInstallConversionDataListener: boolean;
-  onDeepLinkListener: boolean;
 }
 
 export interface ConversionDelivery {

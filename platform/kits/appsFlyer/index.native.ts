@@ -9,7 +9,8 @@ const sdk: typeof AppsFlyerSdk | null = NativeModules.RNAppsFlyer
 
 export const appsFlyer: AppsFlyer = {
   isPresent: () => sdk !== null,
-  start: async (options) => sdk?.initSdk(options),
+  start: async (options) =>
+    sdk?.initSdk({ ...options, onInstallConversionDataListener: true, onDeepLinkListener: true }),
   onConversionData: (listener) =>
     sdk?.onInstallConversionData((delivery) => {
       // Android reports a failed look-up to this listener too, with the reason as `data`.

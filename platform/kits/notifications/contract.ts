@@ -24,7 +24,7 @@ export interface NotificationEvent {
   notification: Notification;
 }
 
-interface LocalNotification extends Notification {
+export interface LocalNotification extends Notification {
   android: { channelId: string; smallIcon: string; color: string };
   ios?: { sound: string; badge: number };
 }
