@@ -1,11 +1,7 @@
-import { comparePhoneStarts } from './comparePhoneStarts';
-import { comparePhoneUse } from './comparePhoneUse';
+import { comparePhone } from './comparePhone';
 import { PHONE_GOALS, type PhoneFigure } from './phoneGoals';
 
-const figures: Record<PhoneFigure, number> = {
-  ...(await comparePhoneUse()), // first: what has run before isn't counted in full
-  ...(await comparePhoneStarts()),
-};
+const figures = await comparePhone();
 console.log(JSON.stringify(figures));
 
 const missed = (Object.keys(PHONE_GOALS) as PhoneFigure[]).filter(

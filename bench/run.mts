@@ -1,8 +1,7 @@
 import { chromium } from '@playwright/test';
 import { createBackend } from '@/backend/createBackend';
 import { seenHints, storedSession, toLocalStorage } from '@/e2e/support/storage';
-import { comparePhoneStarts } from './comparePhoneStarts';
-import { comparePhoneUse } from './comparePhoneUse';
+import { comparePhone, rounded } from './comparePhone';
 import { measureCalls } from './measureCalls';
 import { measureChat } from './measureChat';
 import { CARD, measureFeed } from './measureFeed';
@@ -30,7 +29,6 @@ const openAs = (who: 'customer' | 'host', more = {}) => ({
 const signedIn = openAs('customer');
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!;
-const rounded = (value: number) => Math.round(value * 100) / 100;
 
 const round = (figures: Figures) =>
   Object.fromEntries(Object.entries(figures).map(([name, value]) => [name, rounded(value)]));
@@ -120,7 +118,7 @@ const usedChat = { chat_feature_used: true, is_chat_enabled: true };
 const chat = await measureChat(chatBrowser, backend, openAs('customer', usedChat));
 await chatBrowser.close();
 
-const phone = { ...(await comparePhoneUse()), ...(await comparePhoneStarts()) };
+const phone = await comparePhone();
 console.log(
   '\nRatios of the first start, a card on the screen, frames while cards change places, calls, chat, and phones:',
 );
