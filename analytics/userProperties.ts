@@ -3,7 +3,6 @@ import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { startValues, type GlobalValues } from '@/core/state/globalValues';
-import { getGenderValueForMeta } from '@/core/storage/userData';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
 import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
@@ -56,11 +55,11 @@ function push(session: Session) {
   identifyUser(properties);
 
   const phone = properties[A.MOBILE_NUMBER];
-  const gender = getGenderValueForMeta(properties[A.GENDER]);
+  const gender = properties[A.GENDER];
   meta.setUserData({
     ...(phone && { phone }),
     firstName: properties[A.USERNAME],
-    ...(gender && { gender }),
+    ...(gender && { gender: gender === 'Male' ? 'm' : 'f' }),
     country: properties[A.COUNTRY],
   });
   debugLog?.post('SET: UserProperties', asTexts(properties));

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { network } from '@/platform/kits/network';
 
 /** Tells when the network returns after an outage. Being online from the start is no return. */
@@ -7,4 +8,9 @@ export function onReconnect(handler: () => void): () => void {
     if (isConnected && wasOffline) handler();
     wasOffline = !isConnected;
   });
+}
+
+export function useOnReconnect(handler: () => void): void {
+  const handle = useEffectEvent(handler);
+  useEffect(() => onReconnect(() => handle()), []);
 }

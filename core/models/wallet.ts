@@ -23,13 +23,6 @@ export interface RechargePackage {
   offer?: PackageOffer | null;
 }
 
-/** What the checkout is given. A `RechargePackage` serves as it is. */
-export interface SelectedPackage extends Pick<RechargePackage, 'id' | 'coins' | 'amount' | 'currency'> {
-  offer?: Pick<PackageOffer, 'id' | 'expiration'> | null;
-  /** Where in its list it was tapped. */
-  index?: number;
-}
-
 export interface Wallet {
   /** In coins, like the two minimums. */
   balance?: number;

@@ -50,8 +50,3 @@ export async function saveUserData(profile: UserProfile): Promise<void> {
     for (const [key, value] of fields) await saveData(key, value);
   });
 }
-
-export function getGenderValueForMeta(name: string | null | undefined): 'm' | 'f' | undefined {
-  if (!name) return undefined;
-  return name.toLowerCase() === 'male' ? 'm' : 'f';
-}

@@ -3,8 +3,6 @@ import { textOf } from './values';
 
 type MaybeText = string | null | undefined;
 
-export const formatUserName = (name: MaybeText) => (name ? name.replaceAll('-', '') : '');
-
 /** Leaves the other letters as they were typed: "AJ99 McKay". */
 export const upperCaseInitials = (text: string) => text.replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
@@ -12,11 +10,6 @@ export function truncateText(text: MaybeText, maxLength: number, suffix = '..'):
   if (!text) return '';
   return text.length <= maxLength ? text : text.slice(0, maxLength) + suffix;
 }
-
-export const getAddCoinsMessage = (coins: number, extraCoins: number) => `Add ${coins + extraCoins} coins`;
-
-/** Digits only, and a plus sign if it stands first. */
-export const formatPhoneNumber = (text: string) => text.replace(/(?!^\+)\D/g, '');
 
 export const getCurrencySymbol = (code: MaybeText) =>
   currencySymbols[textOf(code)?.toUpperCase() ?? ''] ?? '';

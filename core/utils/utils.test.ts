@@ -4,8 +4,8 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import { formatPhoneNumber, getCurrencySymbol, truncateText, upperCaseInitials } from './text';
-import { areArraysEqual, getSafeNumber, listOf } from './values';
+import { getCurrencySymbol, truncateText, upperCaseInitials } from './text';
+import { areArraysEqual, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
 jest.useFakeTimers();
@@ -14,14 +14,11 @@ const inSeconds = (seconds: number) => new Date(Date.now() + seconds * 1000).toI
 test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [truncateText, ['abc', 2], 'ab..'],
   [truncateText, ['ab', 2], 'ab'],
-  [formatPhoneNumber, ['++91 98-76+5'], '+9198765'],
   [getCurrencySymbol, ['inr'], '₹'],
   [getCurrencySymbol, ['XXX'], ''],
   [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],
-  [getSafeNumber, [-Infinity], 0],
-  [getSafeNumber, ['12'], 12],
   [
     areArraysEqual,
     [

@@ -31,12 +31,4 @@ export function areArraysEqual(a: readonly (string | number)[], b: readonly (str
   return a.length === b.length && sorted(a) === sorted(b);
 }
 
-export function getSafeNumber(value: unknown): number {
-  return !value || value === Infinity || value === -Infinity ? 0 : Number(value);
-}
-
-export function emptyFunction(): void {
-  console.debug('Executed uninitialized function');
-}
-
 export const wait = (ms = 1000) => new Promise<void>((resolve) => setTimeout(resolve, ms));

@@ -4,7 +4,6 @@ import { apiClient } from '@/core/http/apiClient';
 import { plainClient } from '@/core/http/createClient';
 import { rawStore } from '@/core/storage/rawStore';
 import { fetchData, saveData } from '@/core/storage/storage';
-import { validateMobileNumber } from '@/core/utils/validators';
 import { recorder } from '@/platform/dev/recorder';
 import { authApiService, type LoginRequest } from './authApiService';
 import { countries, defaultCountry } from './countries';
@@ -35,18 +34,6 @@ beforeEach(() => {
   jest.restoreAllMocks();
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'info').mockImplementation();
-});
-
-test.each([
-  ['IN', '9876543210', true],
-  ['IN', '1876543210', true],
-  ['IN', '5876543210', false],
-  ['IN', '987654321', false],
-  ['IN', '+919876543', false],
-  ['SA', '112345678', true],
-  ['SA', '122345678', false],
-])('in %s, %s is valid: %s', (code, mobile, isValid) => {
-  expect(validateMobileNumber(mobile, countryOf(code))).toBe(isValid);
 });
 
 test.each([

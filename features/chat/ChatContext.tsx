@@ -1,5 +1,4 @@
 import { createContext, use, type ReactNode } from 'react';
-import { emptyFunction } from '@/core/utils/values';
 import { SocketProvider } from '@/features/availability/SocketProvider';
 import type { ChatConfig } from './chatConfig';
 import { startState, useChatState, type ChatState } from './useChatState';
@@ -24,9 +23,9 @@ const ChatContext = createContext<ChatContextValue>({
   isChatEnabled: true,
   isChatConfigLoaded: false,
   unreadCount: 0,
-  initializeChatSdk: async () => emptyFunction(),
+  initializeChatSdk: async () => {},
   refetchConfig: async () => undefined,
-  updateExtraData: emptyFunction,
+  updateExtraData: () => {},
 });
 const ChatSwitchContext = createContext(false);
 

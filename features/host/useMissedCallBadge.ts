@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { useOnReconnect } from '@/core/onReconnect';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 import { useAppState } from '@/core/useAppState';
-import { useOnReconnect } from '@/core/useOnReconnect';
-import { getCurrentTimestampWithMicroSec } from '@/core/utils/timestamp';
 import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCallBadgeCount';
+import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
 export function useMissedCallBadge() {

@@ -6,7 +6,6 @@ import { Strings } from '@/constants/strings';
 import type { RechargePackage } from '@/core/models/wallet';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { getAddCoinsMessage } from '@/core/utils/text';
 import { HorizontalSeparator } from '@/ui/HorizontalSeparator';
 import { LoadFailed } from '@/ui/NoRows';
 import { Spinner } from '@/ui/Spinner';
@@ -74,7 +73,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
       {rate?.is_visible && <RateNote coins={rate.coins} diamonds={rate.diamonds} />}
       {selectedPackage && (
         <ThemedButton
-          title={getAddCoinsMessage(selectedPackage.coins, selectedPackage.offer?.additional_coins ?? 0)}
+          title={`Add ${selectedPackage.coins + (selectedPackage.offer?.additional_coins ?? 0)} coins`}
           buttonStyle={styles.button}
           onPress={() => buy(selectedPackage)}
         />

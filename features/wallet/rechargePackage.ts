@@ -1,6 +1,13 @@
 import type { PackageOffer, RechargePackage } from '@/core/models/wallet';
 import { numberOf, textOf, wordsOf } from '@/core/utils/values';
 
+/** What the checkout is given. A `RechargePackage` serves as it is. */
+export interface SelectedPackage extends Pick<RechargePackage, 'id' | 'coins' | 'amount' | 'currency'> {
+  offer?: Pick<PackageOffer, 'id' | 'expiration'> | null;
+  /** Where in its list it was tapped. */
+  index?: number;
+}
+
 const isId = (value: unknown) => textOf(value) !== null;
 
 const toOffer = ({ banner, ...sent }: PackageOffer): PackageOffer => ({

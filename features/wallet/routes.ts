@@ -1,5 +1,5 @@
 import type { CodeOf, OrderStatus } from '@/constants/enums';
-import type { SelectedPackage } from '@/core/models/wallet';
+import type { SelectedPackage } from './rechargePackage';
 
 /** The running call's booking, of which a purchase needs only the id. */
 interface BookingData {

@@ -1,8 +1,8 @@
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import { formatPhoneNumber } from '@/core/utils/text';
 import { TavunTextInput, type TavunTextInputProps } from '@/ui/TavunTextInput';
+import { formatPhoneNumber } from '../fieldRules';
 import type { Hint } from '../hints';
 
 const MAX_LENGTH = 10;

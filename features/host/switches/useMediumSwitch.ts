@@ -6,10 +6,10 @@ import type { Medium, OwnSession } from '@/core/models/host';
 import { settle } from '@/core/settle';
 import { globalValues } from '@/core/state/globalValues';
 import { takeTurns } from '@/core/utils/takeTurns';
-import { useThrottle } from '@/core/utils/useThrottle';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { noteAvailability, reloadHostRecord, setAvailability } from '../requests';
+import { useThrottle } from './useThrottle';
 
 const THROTTLE_MS = 2000;
 /** An answer that takes longer is worth a word. */

@@ -2,11 +2,11 @@ import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { panCheck, validateName, validatePanNumber } from '@/core/utils/validators';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
 import { complaint } from '../complaint';
+import { panCheck, validateName, validatePanNumber } from '../fieldRules';
 import { ClosablePanel } from './ClosablePanel';
 
 interface PanDetails {

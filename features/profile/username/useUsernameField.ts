@@ -4,9 +4,9 @@ import { Strings } from '@/constants/strings';
 import { serverMessageOf } from '@/core/errors';
 import { isAnswer } from '@/core/http/useApi';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { useDebounce } from '@/core/utils/useDebounce';
 import { textsOf } from '@/core/utils/values';
 import { useCheckUsernameAvailability } from './useCheckUsernameAvailability';
+import { useDebounce } from './useDebounce';
 import { checkPatterns, ruleLinesOf, type ProfileConfig } from '../profileConfig';
 
 const TYPING_PAUSE_MS = 500;

@@ -1,7 +1,7 @@
 import type { OfferRenderType } from '@/constants/offerLayouts';
-import type { SelectedPackage } from '@/core/models/wallet';
 import { byPriority } from '@/core/utils/byPriority';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
+import type { SelectedPackage } from '../rechargePackage';
 
 /** An offer as version 2 has it: one record for each place where it shows. */
 export interface Offer {

@@ -4,7 +4,7 @@ import { extractOffersV2ForAnalytics, handleOfferScreenName } from '@/analytics/
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { OFFER_RENDER_TYPES } from '@/constants/offerLayouts';
 import { serverNow } from '@/core/serverClock';
-import { handleOfferSource } from '@/core/utils/offerSource';
+import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import type { Offer } from '../offer';
 import { useOfferContext } from '../OfferProvider';
@@ -17,6 +17,12 @@ const VIEW_EVENTS = {
   [WALLET_BANNER]: A.VIEWED_DISCOUNT_OFFER_WALLET_BANNER,
   [STICKY_BOTTOM_BANNER]: A.VIEWED_DISCOUNT_OFFER_STICKY_BOTTOM_BANNER,
 };
+
+/** Where an offer was seen, behind the version of the offers that the server last sent. */
+function sourceOf(place: string): string {
+  const version = GlobalStateSingleton.getValue(GlobalStateConstants.OFFER_VERSION);
+  return version ? `${version}_${place}` : place;
+}
 
 /** Reports the offer as seen, once for each position and mount. What lies under another screen is not seen yet. */
 export function useReportView(offer: Offer | undefined, position?: number): void {
@@ -34,7 +40,7 @@ export function useReportView(offer: Offer | undefined, position?: number): void
     handleOfferViewed([
       {
         offer_id: seen.id,
-        source: handleOfferSource(place),
+        source: sourceOf(place),
         ...(place === MODAL ? { offer_cohorts: seen.cohorts } : { cohorts: seen.cohorts }),
         user_cohorts: seen.user_cohorts,
         viewed_at: new Date(serverNow()).toISOString(),

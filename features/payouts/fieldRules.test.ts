@@ -1,7 +1,6 @@
-import { panCheck, validateName, validateOtp, validatePanNumber, validateUPI } from './validators';
+import { panCheck, validateName, validatePanNumber, validateUPI } from './fieldRules';
 
 test.each([
-  ['a code', validateOtp, ['000000'], ['12345', '1234567', '12a456', '123456\n']],
   ['a PAN', validatePanNumber, ['ABCDE1234F'], ['abcde1234f', 'ABCDE1234', 'ABCDE1234FG']],
   ['a half-typed PAN', panCheck, ['', 'ab_1'], ['AB 1', 'AB-1']],
   ['a name', validateName, ['Asha Rao'], ['', 'Asha 2']],

@@ -1,4 +1,4 @@
-import { twoDigits } from './text';
+import { twoDigits } from '@/core/utils/text';
 
 /** The local time as the server writes times: "2024-03-05T09:07:02.045000+05:30". */
 export function getCurrentTimestampWithMicroSec(): string {

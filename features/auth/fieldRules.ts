@@ -1,5 +1,7 @@
-import { KYC_VALIDATION_PATTERNS } from '@/constants/kyc';
 import { crashReports } from '@/platform/kits/crashReports';
+
+/** Digits only, and a plus sign if it stands first. */
+export const formatPhoneNumber = (text: string) => text.replace(/(?!^\+)\D/g, '');
 
 /** `mobile` is the number without its calling code. */
 export function validateMobileNumber(
@@ -15,12 +17,3 @@ export function validateOtp(code: string): boolean {
   crashReports.log('Validating OTP');
   return /^\d{6}$/.test(code);
 }
-
-export const validatePanNumber = (text: string) => KYC_VALIDATION_PATTERNS.PAN_REGEX.test(text);
-
-/** Whether a half-typed PAN holds only characters that its field takes. */
-export const panCheck = (text: string) => !/\W/.test(text);
-
-export const validateName = (text: string) => /^[A-Za-z\s]+$/.test(text);
-
-export const validateUPI = (text: string) => KYC_VALIDATION_PATTERNS.UPI_REGEX.test(text);
