@@ -6,7 +6,7 @@ import {
   JuspayPaymentGatewayConstants,
 } from '@/constants/juspay';
 
-export interface EnvConfig {
+interface EnvConfig {
   ENVIRONMENT: 'development' | 'production';
   /** Ends with "/". */
   BASE_API_URL: string;
@@ -36,64 +36,57 @@ export interface EnvConfig {
   JUSPAY_ENVIRONMENT: 'sandbox' | 'production';
 }
 
-function backEndAt(address: string) {
-  const root = address.replace(/\/*$/, '/');
-  return { BASE_API_URL: root, WSS_BASE_URL: new URL('/ws/', root).href.replace(/^http/, 'ws') };
-}
+const isDevelopment = process.env.EXPO_PUBLIC_ENVIRONMENT === 'development';
 
-const serviceKeys = (fallback: string) => ({
-  APPSFLYER_DEV_KEY: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? fallback,
-  APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? fallback,
-  MOENGAGE_APP_ID: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? fallback,
-  STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback,
-  TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback,
+// Journeys get the page from the local back end itself.
+const localBackEnd = globalThis.location?.origin ?? 'http://localhost:8787';
+const address = process.env.EXPO_PUBLIC_API_URL ?? (isDevelopment ? localBackEnd : 'https://api.example.com');
+const backEnd = address.replace(/\/*$/, '/');
+
+/** For what isn't set. In development the back end stands in for the outside hosts. */
+const fallback = isDevelopment
+  ? {
+      key: 'placeholder',
+      images: `${backEnd}pictures/`,
+      animations: backEnd,
+      geolocation: `${backEnd}outside/geo/json`,
+      publicIp: `${backEnd}outside/ip`,
+    }
+  : {
+      key: '',
+      images: 'https://images.example.com/',
+      animations: 'https://images.example.com/',
+      geolocation: 'https://geo.example.com/json',
+      publicIp: 'https://ip.example.com/',
+    };
+
+const env: EnvConfig = {
+  ENVIRONMENT: isDevelopment ? 'development' : 'production',
+  BASE_API_URL: backEnd,
+  WSS_BASE_URL: new URL('/ws/', backEnd).href.replace(/^http/, 'ws'),
+  IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? fallback.images,
+  ANIMATION_HOST_URLS: process.env.EXPO_PUBLIC_ANIMATION_HOST_URLS ?? fallback.animations,
+  GEOLOCATION_API_URL: process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? fallback.geolocation,
+  PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? fallback.publicIp,
+  APPSFLYER_DEV_KEY: process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY ?? fallback.key,
+  APPSFLYER_APP_ID: process.env.EXPO_PUBLIC_APPLE_APP_ID ?? fallback.key,
+  MOENGAGE_APP_ID: process.env.EXPO_PUBLIC_MOENGAGE_APP_ID ?? fallback.key,
+  STREAM_API_KEY: process.env.EXPO_PUBLIC_STREAM_API_KEY ?? fallback.key,
+  STREAM_PUSH_PROVIDER: 'MivoPushV2',
+  TRUECALLER_CLIENT_ID: process.env.EXPO_PUBLIC_TRUECALLER_CLIENT_ID ?? fallback.key,
   JUSPAY_MERCHANT_ID: process.env.EXPO_PUBLIC_JUSPAY_MERCHANT_ID ?? DEFAULT_JUSPAY_MERCHANT_ID,
+  SHARES_PEOPLES_WORDS: process.env.EXPO_PUBLIC_SHARES_PEOPLES_WORDS === 'true',
   RAZORPAY_LOGO_URL: process.env.EXPO_PUBLIC_RAZORPAY_LOGO_URL ?? 'https://images.example.com/logo.png',
   CONNECTING_ANIMATION_URL: process.env.EXPO_PUBLIC_CONNECTING_ANIMATION_URL ?? '',
-  STREAM_PUSH_PROVIDER: 'MivoPushV2',
-  SHARES_PEOPLES_WORDS: process.env.EXPO_PUBLIC_SHARES_PEOPLES_WORDS === 'true',
-});
-
-function development(): EnvConfig {
-  // Journeys get the page from the local back end itself, which also stands in for the two outside look-ups.
-  const backEnd = backEndAt(
-    process.env.EXPO_PUBLIC_API_URL ?? globalThis.location?.origin ?? 'http://localhost:8787',
-  );
-  return {
-    ENVIRONMENT: 'development',
-    ...backEnd,
-    ...serviceKeys('placeholder'),
-    IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? `${backEnd.BASE_API_URL}pictures/`,
-    ANIMATION_HOST_URLS: process.env.EXPO_PUBLIC_ANIMATION_HOST_URLS ?? backEnd.BASE_API_URL,
-    GEOLOCATION_API_URL:
-      process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? `${backEnd.BASE_API_URL}outside/geo/json`,
-    PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? `${backEnd.BASE_API_URL}outside/ip`,
-    CASHFREE_ENVIRONMENT: 'SANDBOX',
-    JUSPAY_ENVIRONMENT: JuspayPaymentGatewayConstants.SANDBOX,
-  };
-}
-
-function production(): EnvConfig {
-  return {
-    ENVIRONMENT: 'production',
-    ...backEndAt(process.env.EXPO_PUBLIC_API_URL ?? 'https://api.example.com'),
-    ...serviceKeys(''),
-    IMAGE_HOST_URL: process.env.EXPO_PUBLIC_IMAGE_HOST_URL ?? 'https://images.example.com/',
-    ANIMATION_HOST_URLS: process.env.EXPO_PUBLIC_ANIMATION_HOST_URLS ?? 'https://images.example.com/',
-    GEOLOCATION_API_URL: process.env.EXPO_PUBLIC_GEOLOCATION_API_URL ?? 'https://geo.example.com/json',
-    PUBLIC_IP_URL: process.env.EXPO_PUBLIC_PUBLIC_IP_URL ?? 'https://ip.example.com/',
-    CASHFREE_ENVIRONMENT: 'PRODUCTION',
-    JUSPAY_ENVIRONMENT: DEFAULT_JUSPAY_ENVIRONMENT,
-  };
-}
-
-const env = process.env.EXPO_PUBLIC_ENVIRONMENT === 'development' ? development() : production();
+  CASHFREE_ENVIRONMENT: isDevelopment ? 'SANDBOX' : 'PRODUCTION',
+  JUSPAY_ENVIRONMENT: isDevelopment ? JuspayPaymentGatewayConstants.SANDBOX : DEFAULT_JUSPAY_ENVIRONMENT,
+};
 
 export const getEnvVars = (): Readonly<EnvConfig> => env;
 
 export const extraConfig = {
-  enableDebugger: env.ENVIRONMENT !== 'production',
-  disableLogs: env.ENVIRONMENT === 'production',
+  enableDebugger: isDevelopment,
+  disableLogs: !isDevelopment,
   appsFlyerIsDebug: false,
   enableForegroundService: true,
 } as const;

@@ -39,42 +39,32 @@ function hold(key: string, value: unknown) {
 const isTheAppsOwnKey = (key: string) =>
   Object.values<string>(STORAGE_KEYS).includes(key) || isDailyShowKey(key);
 
-function report(context: string, error: unknown) {
-  crashReports.log(context + describeError(error));
-  logError(context, error);
+/** A stage that fails leaves the values as they are, and a line for the next crash report. */
+async function attemptStage(context: string, stage: () => Promise<void>): Promise<void> {
+  try {
+    await stage();
+  } catch (error) {
+    crashReports.log(context + describeError(error));
+    logError(context, error);
+  }
 }
 
-async function initializeDefaultConfigs(): Promise<void> {
-  try {
+async function initialize(): Promise<void> {
+  await attemptStage('Error initializing default RemoteConfig: ', async () => {
     const stored = await fetchMultipleData([...values.keys()]);
     for (const [key, value] of Object.entries(stored)) hold(key, value);
     await remoteConfig.setDefaults(
       Object.fromEntries([...values].map(([key, value]) => [key, toStoredText(value)])),
     );
-  } catch (error) {
-    report('Error initializing default RemoteConfig: ', error);
-  }
-}
+  });
 
-async function fetchAllConfigs(): Promise<Record<string, string>> {
-  try {
-    return await remoteConfig.fetchAll();
-  } catch (error) {
-    report('Error fetching all remote configs: ', error);
-    return {};
-  }
-}
-
-async function initialize(): Promise<void> {
-  await initializeDefaultConfigs();
-  try {
-    for (const [key, text] of Object.entries(await fetchAllConfigs()))
+  await attemptStage('Error fetching all remote configs: ', async () => {
+    for (const [key, text] of Object.entries(await remoteConfig.fetchAll()))
       hold(key, text && parseStoredText(text));
-    const storable = [...values].filter(([key]) => !isTheAppsOwnKey(key));
-    await Promise.all(storable.map(([key, value]) => saveData(key, value)));
-  } catch (error) {
-    report('Error fetching RemoteConfig: ', error);
-  }
+  });
+
+  const storable = [...values].filter(([key]) => !isTheAppsOwnKey(key));
+  await Promise.all(storable.map(([key, value]) => saveData(key, value)));
 }
 
 /** Listening makes the kit fetch a change at once; the app takes it over at its next start, never under a screen. */
@@ -89,7 +79,6 @@ listenConfigChanges();
 /** Switches that we change without a release: the defaults first, then the last run's values, then the fetched ones. */
 export const RemoteConfigService = {
   initialize,
-  fetchAllConfigs,
   getValue: (key: string): unknown => values.get(key),
   /** For a screen that may open before `initialize` has ended. */
   onChange: (listener: () => void): (() => void) => {

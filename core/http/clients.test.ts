@@ -353,7 +353,7 @@ test('both clients share one renewal, as a server may take each pair only once',
 });
 
 describe('useApi', () => {
-  const get = (url: string) => ({ HttpInstance: retryingApiClient, method: 'GET' as const, url });
+  const get = (url: string) => ({ method: 'GET' as const, url });
 
   test('the newer request wins, and the older one is no failure', async () => {
     serve(({ url }) => after(url === '/first' ? 50 : 10, { status: 200, data: url }));

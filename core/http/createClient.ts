@@ -82,7 +82,13 @@ async function sendChange(request: Request, send: Send): Promise<AxiosResponse> 
   }
 }
 
-/** A client of our back end whose requests are sent by `send`. */
+/**
+ * A client of our back end. Its requests pass through these, from the caller to the network:
+ * 1. `shareRunningChange`: a change that is under way is not sent again.
+ * 2. `sendForOnePerson`: once the signed-in person has changed, it ends as a cancellation.
+ * 3. `send`, in which the clients differ: headers, retries, a renewed login (signedInClient.ts).
+ * 4. `deliver`, once for each try: a web page is no answer.
+ */
 export function createClient(defaults: CreateAxiosDefaults, send: Send) {
   const client = axios.create({
     ...defaults,

@@ -1,9 +1,9 @@
-import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import type { AxiosError, AxiosRequestConfig, AxiosResponse } from 'axios';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { isCancellation, logError, recordError } from '../errors';
+import { retryingApiClient } from './retryingApiClient';
 
 interface ApiRequest {
-  HttpInstance: AxiosInstance;
   /** A POST only asks here, as whether a name is free. A change must not be withdrawn: it goes through core/settle.ts. */
   method: 'GET' | 'POST';
   url: string;
@@ -16,7 +16,10 @@ type ApiResult<Body> = AxiosResponse<Body> | AxiosError | undefined;
 export const isAnswer = <Body>(result: ApiResult<Body>): result is AxiosResponse<Body> =>
   result !== undefined && !(result instanceof Error);
 
-/** One request at a time with its state. A newer request, the component's end or a logout cancels the running one. */
+/**
+ * One request at a time with its state, through the older client. A newer request, the component's end or a logout cancels
+ * the running one.
+ */
 export function useApi<Body = unknown>() {
   const [loading, setLoading] = useState(false);
   const [error, setError] = useState<AxiosError | null>(null);
@@ -27,8 +30,7 @@ export function useApi<Body = unknown>() {
 
   // Effects depend on this function, and the React compiler skips hooks with a `finally`.
   const API_REQUEST = useCallback(
-    async (request: ApiRequest, onSuccess?: (body: Body) => void): Promise<ApiResult<Body>> => {
-      const { HttpInstance, method, url, requestConfig } = request;
+    async ({ method, url, requestConfig }: ApiRequest): Promise<ApiResult<Body>> => {
       setLoading(true);
       setError(null);
       setData(null);
@@ -36,9 +38,8 @@ export function useApi<Body = unknown>() {
       running.current = new AbortController();
       const { signal } = running.current;
       try {
-        const response = await HttpInstance.request<Body>({ ...requestConfig, method, url, signal });
+        const response = await retryingApiClient.request<Body>({ ...requestConfig, method, url, signal });
         setData(response.data);
-        onSuccess?.(response.data);
         return response;
       } catch (thrown) {
         const failure = thrown as AxiosError;

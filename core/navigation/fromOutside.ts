@@ -1,7 +1,7 @@
 import { attempt } from '../errors';
 import { watchPerson } from '../state/person';
 import { callLayer } from './callLayer';
-import type { Guard, GuardOf } from './guards';
+import type { Guard, GuardOf } from './guardedRouter';
 import { isInsideLogin, navigationRef, rootRoutes } from './navigationService';
 
 let guardOf: GuardOf = () => undefined;

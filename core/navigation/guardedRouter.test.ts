@@ -1,6 +1,5 @@
 import { CommonActions, StackActions, StackRouter, type NavigationAction } from '@react-navigation/native';
-import { guardedRouter, removeAction, renewAction } from './guardedRouter';
-import type { GuardOf } from './guards';
+import { guardedRouter, removeAction, renewAction, type GuardOf } from './guardedRouter';
 
 const guardOf: GuardOf = ({ name }) => (({ Call: 'busy', Checkout: 'busy', Ban: 'ban' }) as const)[name];
 const routeNames = ['HomeScreen', 'LoginScreen', 'Wallet', 'Feedback', 'Call', 'Checkout', 'Ban'];

@@ -1,6 +1,15 @@
 import type { NavigationAction, NavigationState, PartialState, Router } from '@react-navigation/native';
 import { Redirect, type RouteName } from '@/constants/routes';
-import type { GuardOf } from './guards';
+
+/**
+ * What a route does to the stack while it is on it. The route table says which has which.
+ * - "busy", a call, a checkout or the last steps of a payout: nobody else takes it off, and whatever comes from outside
+ *   waits until it has gone.
+ * - "ban": it also stays in front, and whatever comes from outside is dropped.
+ */
+export type Guard = 'busy' | 'ban';
+
+export type GuardOf = (route: { name: string; params?: object }) => Guard | undefined;
 
 type State = NavigationState;
 type Route = State['routes'][number];

@@ -1,6 +1,5 @@
 import { QueryKeys } from '@/constants/queryKeys';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { queryClient } from '@/core/query/queryClient';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -14,7 +13,6 @@ export function useFetchMissedCallBadgeCount() {
   /** Counts the calls missed since that time. Zero leaves the badge alone: only seeing the list clears it. */
   async function fetchMissedCallBadgeCount(lastMissedCall: string) {
     const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: `/experts/bookings/missed/count/?last_missed_call=${encodeURIComponent(lastMissedCall)}`,
     });

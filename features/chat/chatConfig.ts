@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ApiEndpoints } from '@/constants/apiEndpoints';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { watchPerson } from '@/core/state/person';
 import { numberOf } from '@/core/utils/values';
@@ -50,7 +49,6 @@ export function useFetchChatConfig() {
 
   async function ask(): Promise<ChatConfig | undefined> {
     const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: ApiEndpoints.CHAT_CONFIG,
       requestConfig: { expectsRecord: true },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import { listOf, textOf } from '@/core/utils/values';
@@ -48,7 +47,6 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
   /** Without a cursor, the first page, in place of all that is held. */
   async function fetchPage(cursor: string) {
     const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: path(cursor),
       requestConfig: { expectsRecord: true },

@@ -129,7 +129,6 @@ export function useGetInCallRechargePackages() {
   async function getInCallRechargePackages(bookingId: number | string) {
     console.log('getInCallRechargePackages', bookingId);
     const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: addressOf('in-call'),
       requestConfig: optionsFor({ booking_id: bookingId }),

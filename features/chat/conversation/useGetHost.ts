@@ -1,5 +1,4 @@
 import { useEffect, useMemo } from 'react';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { useApi } from '@/core/http/useApi';
 import { toFeedCard, type FeedCard } from '@/core/models/host';
 
@@ -10,7 +9,6 @@ export function useGetHost(profileId: number | undefined, isShown: boolean) {
   useEffect(() => {
     if (!isShown || profileId == null) return;
     void API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: `/experts/experts/${encodeURIComponent(profileId)}`,
       requestConfig: { expectsRecord: true },

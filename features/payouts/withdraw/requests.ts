@@ -89,7 +89,6 @@ export function useVerifyFundAccountData() {
   const { API_REQUEST, ...state } = useApi<{ verified?: boolean; customer_name?: string | null } | null>();
   const verifyFundAccountData = (vpa: string) =>
     API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'POST',
       url: '/experts/fund-accounts/verify_vpa/',
       requestConfig: { data: { vpa }, isRepeatable: true },

@@ -1,5 +1,4 @@
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { useApi } from '@/core/http/useApi';
 import { fetchData } from '@/core/storage/storage';
 
@@ -15,7 +14,6 @@ export function useCheckUsernameAvailability() {
   async function checkUsernameAvailability(name: string) {
     const id = await fetchData<number>(STORAGE_KEYS.ID);
     return API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'POST',
       url: '/mivo/onboarding/username_availability/',
       requestConfig: { data: { id, name }, expectsRecord: true, isRepeatable: true },

@@ -3,7 +3,6 @@ import { ApiEndpoints } from '@/constants/apiEndpoints';
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { isAnswer, useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
 import { globalValues } from '@/core/state/globalValues';
@@ -19,7 +18,6 @@ export function useOfferData() {
   /** Null when they can't be had; nothing when a newer request has taken this one's place. */
   async function getOfferList(render_types: OfferRenderType[]): Promise<OffersResponse | null | undefined> {
     const result = await API_REQUEST({
-      HttpInstance: retryingApiClient,
       method: 'GET',
       url: ApiEndpoints.RECHARGE_PACKAGES_OFFERS,
       requestConfig: { params: { ...languages(), render_types }, expectsRecord: true },
