@@ -12,6 +12,7 @@ import {
   TRIGGER_SOURCE,
   useSubmitAppRating,
   useSubmitAppStoreRating,
+  type AppRatingRequest,
 } from '@/libs/app-rating';
 import { PartsProvider } from '@/libs/ui-kit/parts';
 import { parts } from '@/ui/parts';
@@ -28,6 +29,10 @@ import { useThanks } from './useThanks';
 const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;
 const { SUBMITTED, DISMISSED } = RATING_STATUS;
 
+/**
+ * Each step's; the second has room for two rows of reasons. More would scroll, out of sight: whatever is added to a
+ * step needs its height here.
+ */
 const HEIGHTS = { [UNRATED]: 220, [LOW_RATING]: 302, [HIGH_RATING]: 366 };
 
 /** The sheet is gone before the store comes up. */
@@ -87,8 +92,8 @@ export function RatingSheet({
     setCurrentRating(given);
   }
 
-  const requestOf = (user: number, status: number) => ({
-    feedbackMessageIds: [] as number[],
+  const requestOf = (user: number, status: AppRatingRequest['status']): AppRatingRequest => ({
+    feedbackMessageIds: [],
     user,
     rating,
     ...triggerFields(trigger ?? NO_TRIGGER),

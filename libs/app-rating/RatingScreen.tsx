@@ -7,9 +7,10 @@ import { FooterButton } from './components/FooterButton';
 import { ReasonChips } from './components/ReasonChips';
 import { StarRatingComponent } from './components/StarRatingComponent';
 import { RatingState } from './enums';
-import { reasonsFor, toggled, type RatingReason } from './reasons';
+import { reasonsFor, toggled } from './reasons';
 import { buildExperienceTitle, Strings } from './strings';
 import { AppRatingThemeProvider, useAppRatingTheme, type AppRatingTheme } from './theme';
+import type { RatingReason } from './transforms';
 
 interface RatingScreenState {
   title?: string;

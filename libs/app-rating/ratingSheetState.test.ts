@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { RatingState } from './enums';
-import { reasonsFor, type RatingReason } from './reasons';
+import { reasonsFor } from './reasons';
 import { nextSheetState, openedWith, type SheetState } from './ratingSheetState';
+import type { RatingReason } from './transforms';
 import { useRatingState, type RatingStateOptions } from './useRatingState';
 
 const { UNRATED, LOW_RATING, HIGH_RATING } = RatingState;

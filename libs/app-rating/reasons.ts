@@ -1,20 +1,4 @@
-import type { FeedbackChip } from './transforms';
-
-/** Why somebody gave so many stars. */
-export interface RatingReason {
-  id: number;
-  label: string;
-  rating: number;
-  priority?: number;
-}
-
-export const transformFeedbackChipsToReasons = (chips: FeedbackChip[] = []): RatingReason[] =>
-  chips.map(({ id, feedbackMessage, rating, priority }) => ({
-    id,
-    label: feedbackMessage,
-    rating,
-    priority,
-  }));
+import type { RatingReason } from './transforms';
 
 /** Those of exactly this rating, the most important first. */
 export const reasonsFor = (rating: number, reasons: RatingReason[]) =>

@@ -4,9 +4,12 @@ import { createElement, type PropsWithChildren } from 'react';
 import {
   createDuviZovRatingConfig,
   FEEDBACK_TYPE,
+  RATING_STATUS,
+  TRIGGER_SOURCE,
   useFetchFeedbackChips,
   useSubmitAppRating,
   useSubmitListenerFeedback,
+  type AppRatingRequest,
 } from '.';
 
 function mount<Result>(hook: () => Result) {
@@ -15,6 +18,14 @@ function mount<Result>(hook: () => Result) {
   const wrapper = (props: PropsWithChildren) => createElement(QueryClientProvider, { client, ...props });
   return renderHook(hook, { wrapper }).result;
 }
+
+const request: AppRatingRequest = {
+  user: 7,
+  status: RATING_STATUS.SUBMITTED,
+  triggerSource: TRIGGER_SOURCE.BOOKING,
+  triggerSourceEntityId: 9,
+  triggerSourceEntityType: 'booking',
+};
 
 const chip = { id: 3, feedbackMessage: 'Slow', rating: 2, priority: 0, isHostFeedbackMessage: false };
 
@@ -47,8 +58,8 @@ test.each([
 ])('a call’s rating is answered with %j', async (data, transformed) => {
   const client = jest.fn(async () => ({ data }));
   const rating = mount(() => useSubmitListenerFeedback(createDuviZovRatingConfig(client)));
-  const request = { feedbackMessageIds: [3], triggerSourceEntityId: 9 };
-  await act(() => rating.current.submitListenerFeedbackAsync(request));
+  const feedback = { ...request, booking: 9, rating: 2, feedbackMessageIds: [3], otherText: '' };
+  await act(() => rating.current.submitListenerFeedbackAsync(feedback));
   await waitFor(() => expect(rating.current.data).toEqual({ raw: data, transformed }));
   expect(client.mock.calls).toMatchObject([
     [
@@ -65,7 +76,7 @@ test('a failed request leaves its message on the console, and not its headers', 
   const log = jest.spyOn(console, 'error').mockImplementation();
   const failure = Object.assign(new Error('Network Error'), { config: { headers: { token: 'secret' } } });
   const rating = mount(() => useSubmitAppRating(createDuviZovRatingConfig(() => Promise.reject(failure))));
-  act(() => rating.current.submitAppRating({}));
+  act(() => rating.current.submitAppRating(request));
   await waitFor(() => expect(rating.current.error).toBe(''));
   expect(log.mock.calls).toEqual([['Failed to submit app rating:', 'Network Error']]);
   log.mockRestore();

@@ -23,7 +23,24 @@ const transformFeedbackChip = (chip: RawChip) => ({
   isHostFeedbackMessage: chip?.is_host_feedback_message ?? false,
 });
 
+/** A reason as the server offers it with a number of stars. Its `feedbackMessage` is the `label` that the views draw. */
 export type FeedbackChip = ReturnType<typeof transformFeedbackChip>;
+
+/** The same as the views take it. */
+export interface RatingReason {
+  id: number;
+  label: string;
+  rating: number;
+  priority?: number;
+}
+
+export const transformFeedbackChipsToReasons = (chips: FeedbackChip[] = []): RatingReason[] =>
+  chips.map(({ id, feedbackMessage, rating, priority }) => ({
+    id,
+    label: feedbackMessage,
+    rating,
+    priority,
+  }));
 
 export const transformFetchFeedbackChips = (body: RawChips) => ({
   feedbackChips: Array.isArray(body?.data) ? body.data.map(transformFeedbackChip) : [],

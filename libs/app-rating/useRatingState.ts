@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
 import { RatingState } from './enums';
-import { reasonsFor, type RatingReason } from './reasons';
+import { reasonsFor } from './reasons';
 import { nextSheetState, openedWith } from './ratingSheetState';
-import { DEFAULT_THRESHOLD } from './transforms';
+import { DEFAULT_THRESHOLD, type RatingReason } from './transforms';
 
 export interface RatingStateOptions {
   /** Where each opening begins. */

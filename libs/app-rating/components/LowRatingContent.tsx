@@ -10,7 +10,10 @@ interface LowRatingContentProps extends Omit<ReasonChipsProps, 'containerStyles'
   onRatingChange: (rating: number) => void;
 }
 
-/** Chips that don't fit scroll, so that the button under them stays within reach. */
+/**
+ * What doesn't fit scrolls, so that the button under it stays within reach. The sheet's owner gives it its height, and has
+ * to know of whatever is added here.
+ */
 export function LowRatingContent({ rating, onRatingChange, ...chips }: LowRatingContentProps) {
   const { colors, styles } = useAppRatingTheme().theme;
   const { Gradient } = useParts();

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, Text, View, type ViewStyle } from 'react-native';
 import { pressOnSpace } from '../../ui-kit/pressOnSpace';
-import type { RatingReason } from '../reasons';
 import { useAppRatingTheme } from '../theme';
+import type { RatingReason } from '../transforms';
 
 export interface ReasonChipsProps {
   reasons: RatingReason[];
