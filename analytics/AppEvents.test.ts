@@ -53,7 +53,7 @@ test('a service that throws keeps no other from the event', () => {
   expect(methods()).toEqual(['meta.logEvent', 'firebaseAnalytics.logEvent', 'moEngage.trackEvent']);
 });
 
-test('a name without a builder leaves only a line in the crash log', () => {
+test('a name that is refused leaves only a line in the crash log', () => {
   AppEvents.track('participant_left_call');
   expect(sent()).toEqual([['crashReports.log', expect.stringMatching(/^error tracking events /)]]);
 });

@@ -35,8 +35,8 @@ const EventFor = {
 } as const;
 type Destination = (typeof EventFor)[keyof typeof EventFor];
 
-/** The call screens send these through `logEvent`; `track` refuses them. */
-const WITHOUT_BUILDER: EventName[] = [
+/** The call screens' own: they go through `logEvent`, and `track` refuses them. */
+const REFUSED: EventName[] = [
   EVENT_NAMES.PARTICIPANT_LEFT_CALL,
   EVENT_NAMES.PARTICIPANT_JOINED_CALL,
   EVENT_NAMES.HOST_HANDLE_HUNG_CALL,
@@ -46,19 +46,12 @@ const WITHOUT_BUILDER: EventName[] = [
   EVENT_NAMES.HANDLE_BOOKING_ACCEPTED,
 ];
 
-/** The payload builder of each event. So far every event sends the properties that it is given. */
-const Events = new Map(
-  Object.values(EVENT_NAMES)
-    .filter((name) => !WITHOUT_BUILDER.includes(name))
-    .map((name) => [name, withoutSecrets]),
-);
-
 /**
  * The event layer of the therapist, session-history and payout screens. Its dashboards expect other rules than those of
  * `logEvent`: no event id, `is_debug` always false, the global properties win over the caller's, never AppsFlyer, and
  * each service fails on its own. Nothing here fails toward the caller, and there is nothing to wait for.
  */
-class AppEvent {
+export const AppEvents = {
   track(
     name: EventName,
     properties?: EventPropertyMap,
@@ -66,10 +59,9 @@ class AppEvent {
     destination: Destination = EventFor.ALL,
   ) {
     try {
-      const buildPayload = Events.get(name);
-      if (!buildPayload) throw new Error(`No payload builder for ${name}`);
+      if (REFUSED.includes(name)) throw new Error(`${name} is not for AppEvents`);
       const event = {
-        ...buildPayload(properties),
+        ...withoutSecrets(properties),
         [AnalyticsConstants.CATEGORY]: EventCategory[category],
         [AnalyticsConstants.RECHARGE_COUNT]: getRechargeCount(),
         [AnalyticsConstants.IS_DEBUG]: false,
@@ -77,14 +69,15 @@ class AppEvent {
       debugLog?.post(name, event);
 
       const goesTo = (service: Destination) => destination === service || destination === EventFor.ALL;
-      if (goesTo(EventFor.META)) this.logEventToMeta(name, event);
-      if (goesTo(EventFor.GA)) this.logEventToGA(name, event);
-      if (goesTo(EventFor.MOENGAGE)) this.logEventToMoengage(name, event);
+      if (goesTo(EventFor.META)) void attempt('Meta event failed', () => sendToMeta(name, event));
+      if (goesTo(EventFor.GA)) void attempt('Firebase event failed', () => sendToFirebase(name, event));
+      if (goesTo(EventFor.MOENGAGE))
+        void attempt('MoEngage event failed', () => moEngage.trackEvent(name, event));
     } catch (error) {
       crashReports.log(`error tracking events ${String(error)}`);
       logError('Error tracking events', error);
     }
-  }
+  },
 
   purchase({
     value,
@@ -101,9 +94,9 @@ class AppEvent {
       meta.logPurchase(amount, currency, params);
       const event = { value: amount, currency, ...params };
       debugLog?.post(EVENT_NAMES.PURCHASE, event);
-      this.logEventToGA(EVENT_NAMES.PURCHASE, event);
+      sendToFirebase(EVENT_NAMES.PURCHASE, event);
     });
-  }
+  },
 
   setUserProperties(properties: EventPropertyMap) {
     void attempt('Setting user properties failed', () => {
@@ -112,7 +105,7 @@ class AppEvent {
       setMoEngageAttributes(safe);
       debugLog?.post(EVENT_NAMES.SET_USER_PROPERTIES, safe);
     });
-  }
+  },
 
   setGlobalUserProperties(properties: EventPropertyMap) {
     void attempt('Setting user properties failed', () => {
@@ -120,19 +113,5 @@ class AppEvent {
       identifyUser(safe);
       debugLog?.post(EVENT_NAMES.SET_USER_GLOBAL_PROPERTIES, asTexts(safe));
     });
-  }
-
-  private logEventToGA(name: string, payload: EventPropertyMap) {
-    void attempt('Firebase Analytics event failed', () => sendToFirebase(name, payload));
-  }
-
-  private logEventToMeta(name: string, payload: EventPropertyMap) {
-    void attempt('Meta event failed', () => sendToMeta(name, payload));
-  }
-
-  private logEventToMoengage(name: string, payload: EventPropertyMap) {
-    void attempt('MoEngage event failed', () => moEngage.trackEvent(name, payload));
-  }
-}
-
-export const AppEvents = new AppEvent();
+  },
+};

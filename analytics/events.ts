@@ -14,16 +14,10 @@ import { sendToFirebase, sendToMeta, setFirebaseUserProperties, setMoEngageAttri
 
 export type { EventPropertyMap };
 
-/** The services that one call reaches. A flag that is left out is off; `mixpanel` reaches nothing. */
-type SinkSwitches = Partial<Record<'firebase' | 'facebook' | 'moengage' | 'appsFlyer' | 'mixpanel', boolean>>;
+/** The services that one call reaches. A flag that is left out is off. */
+type SinkSwitches = Partial<Record<'firebase' | 'facebook' | 'moengage' | 'appsFlyer', boolean>>;
 
-const ALL_SINKS: SinkSwitches = {
-  firebase: true,
-  facebook: true,
-  moengage: true,
-  appsFlyer: true,
-  mixpanel: true,
-};
+const ALL_SINKS: SinkSwitches = { firebase: true, facebook: true, moengage: true, appsFlyer: true };
 
 const loggerOf = (category: string) => (name: string, properties?: EventPropertyMap | null) =>
   void logEvent(name, { ...properties, [AnalyticsConstants.CATEGORY]: category });
@@ -81,13 +75,10 @@ export function logPurchaseEvent(
   });
 }
 
-export function setUserProperties(
-  properties: EventPropertyMap,
-  sinks: Omit<SinkSwitches, 'appsFlyer'> = ALL_SINKS,
-) {
+export function setUserProperties(properties: EventPropertyMap) {
   void attempt('Setting user properties failed', () => {
     const safe = withoutSecrets(properties);
-    if (sinks.firebase) setFirebaseUserProperties(safe);
-    if (sinks.moengage) setMoEngageAttributes(safe);
+    setFirebaseUserProperties(safe);
+    setMoEngageAttributes(safe);
   });
 }

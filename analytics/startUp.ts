@@ -1,17 +1,7 @@
 import { getEnvVars } from '@/core/env';
-import { attempt } from '@/core/errors';
 import { meta } from '@/platform/kits/meta';
 import { moEngage } from '@/platform/kits/moEngage';
 
-/** Never fails: the app runs on without a service that doesn't start. */
-export async function initializeAppAnalytics() {
-  await Promise.all([initMoengageAnalytics(), initializeFbTracking()]);
-}
+export const initAnalytics = () => moEngage.initialize(getEnvVars().MOENGAGE_APP_ID);
 
-const initMoengageAnalytics = () => attempt('Error initialising MoEngage', initAnalytics);
-
-export const initializeFbTracking = () => attempt('Error initialising the Meta SDK', () => meta.initialize());
-
-export function initAnalytics() {
-  moEngage.initialize(getEnvVars().MOENGAGE_APP_ID);
-}
+export const initializeFbTracking = () => meta.initialize();

@@ -27,13 +27,7 @@ export function sampleProperties(sample: DeviceSample, bookingId: string | null)
     network_strength: bundles.buildNetworkStrengthBundle(sample.network),
     storage: bundles.buildStorageBundle(sample.storage),
     battery: bundles.buildBatteryBundle(sample.battery),
-    config_status: bundles.buildConfigStatusBundle(
-      sample.cpu,
-      sample.memory,
-      sample.network,
-      sample.storage,
-      sample.battery,
-    ),
+    config_status: bundles.buildConfigStatusBundle(sample),
     timezone: sanitize(device.locale().timeZone),
   };
 }
