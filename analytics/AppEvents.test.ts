@@ -1,4 +1,4 @@
-import { GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { setGlobalValues } from '@/core/state/globalValues';
 import { recorder } from '@/platform/dev/recorder';
 import { AppEvents } from './AppEvents';
 
@@ -6,7 +6,7 @@ const sent = () => recorder.calls.map(({ name, args }) => [name, ...args]);
 const methods = () => recorder.calls.map(({ name }) => name);
 
 beforeEach(() => {
-  GlobalStateSingleton.setValue('rechargeCount', 2);
+  setGlobalValues({ rechargeCount: 2 });
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
@@ -27,8 +27,8 @@ test('an event goes to Meta, Firebase and MoEngage at once, and the global prope
   );
 });
 
-test('without a category or a recharge count it reports "none" and 0', () => {
-  GlobalStateSingleton.resetValue('rechargeCount');
+test('without a category or a purchase it reports "none" and 0', () => {
+  setGlobalValues({ rechargeCount: 0 });
   AppEvents.track('tap_buddy_tab');
   expect(recorder.callsTo('moEngage.trackEvent')).toEqual([
     ['tap_buddy_tab', { category: 'none', recharge_count: 0, is_debug: false }],

@@ -1,6 +1,7 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import { attempt, logError } from '@/core/errors';
+import { globalValues } from '@/core/state/globalValues';
 import { crashReports } from '@/platform/kits/crashReports';
 import { meta } from '@/platform/kits/meta';
 import { moEngage } from '@/platform/kits/moEngage';
@@ -13,7 +14,6 @@ import {
   setFirebaseUserProperties,
   setMoEngageAttributes,
 } from './services';
-import { getRechargeCount } from './userProperties';
 
 const EventCategory = {
   TAP: 'tap',
@@ -63,7 +63,7 @@ export const AppEvents = {
       const event = {
         ...withoutSecrets(properties),
         [AnalyticsConstants.CATEGORY]: EventCategory[category],
-        [AnalyticsConstants.RECHARGE_COUNT]: getRechargeCount(),
+        [AnalyticsConstants.RECHARGE_COUNT]: globalValues.getState().rechargeCount,
         [AnalyticsConstants.IS_DEBUG]: false,
       };
       debugLog?.post(name, event);

@@ -1,4 +1,4 @@
-import { GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { setGlobalValues } from '@/core/state/globalValues';
 import { rawStore } from '@/core/storage/rawStore';
 import { recorder } from '@/platform/dev/recorder';
 import { analyticsDebugEventStore } from './dev/analyticsDebugEventStore';
@@ -13,7 +13,7 @@ const fail = () => {
 };
 
 beforeEach(async () => {
-  GlobalStateSingleton.setValue('rechargeCount', 2);
+  setGlobalValues({ rechargeCount: 2 });
   await rawStore.write('event_id', 'install-1');
   jest.spyOn(console, 'error').mockImplementation(() => {});
 });

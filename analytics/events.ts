@@ -1,7 +1,7 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
-import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { globalValues } from '@/core/state/globalValues';
 import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
 import { meta } from '@/platform/kits/meta';
 import { moEngage } from '@/platform/kits/moEngage';
@@ -51,7 +51,7 @@ export async function logEvent(name: string, properties?: EventPropertyMap, sink
 
 async function fetchGlobalEventProperties(): Promise<EventPropertyMap> {
   return {
-    [AnalyticsConstants.RECHARGE_COUNT]: GlobalStateSingleton.getValue(GlobalStateConstants.RECHARGE_COUNT),
+    [AnalyticsConstants.RECHARGE_COUNT]: globalValues.getState().rechargeCount,
     [AnalyticsConstants.IS_DEBUG]: getEnvVars().ENVIRONMENT !== 'production',
     [AnalyticsConstants.AD_ATTRIBUTION_EVENT_ID]: await attempt(
       'Failed to get or create event id',

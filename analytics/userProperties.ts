@@ -1,7 +1,6 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
 import { startValues, type GlobalValues } from '@/core/state/globalValues';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
@@ -20,8 +19,6 @@ type Session = Pick<
   | 'walletBalance'
   | 'rechargeCount'
 >;
-
-export const getRechargeCount = () => GlobalStateSingleton.getValue(GlobalStateConstants.RECHARGE_COUNT) ?? 0;
 
 /** Gives the operation that tells every service who the user is, as of this render. It changes only when they do. */
 export function useSetGlobalUserProperties() {

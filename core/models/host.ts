@@ -71,7 +71,6 @@ export interface HostRecord {
   /** Prices are per minute. */
   tier?: { id: number; title?: string; icon_url?: string; audio_price?: number; video_price?: number } | null;
   past_activity?: PastActivity[] | null;
-  is_busy?: boolean;
 }
 
 export interface PastActivity {

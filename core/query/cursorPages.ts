@@ -10,7 +10,6 @@ export interface CursorPage<Row> {
   next?: string | null;
   previous?: string | null;
   results?: Row[] | null;
-  page_size?: number | null;
 }
 
 type Maybe<Value> = Value | null | undefined;

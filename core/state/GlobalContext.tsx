@@ -2,7 +2,6 @@ import { useEffect, type ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { endAppOpening, handleAppOpenCount } from './appOpenCount';
-import { GlobalStateConstants, GlobalStateSingleton } from './GlobalStateSingleton';
 import {
   globalValues,
   resetAllGlobalState,
@@ -40,31 +39,14 @@ export function useGlobalContext<Read extends Name = never>(
   return { ...operations, ...(values as Pick<GlobalValues, Read>) };
 }
 
-/** Counts the app's openings, and copies into the global store what code outside screens reads there. */
+/** Counts the app's openings. */
 export function GlobalProvider({ children }: { children?: ReactNode }) {
-  const { rechargeCount, user, isLoggedIn, isHost, isTherapist } = useGlobalContext(
-    'rechargeCount',
-    'user',
-    'isLoggedIn',
-    'isHost',
-    'isTherapist',
-  );
-
-  useEffect(
-    () => GlobalStateSingleton.setValue(GlobalStateConstants.RECHARGE_COUNT, rechargeCount),
-    [rechargeCount],
-  );
-  useEffect(() => GlobalStateSingleton.setValue(GlobalStateConstants.USER, user), [user]);
+  const { isLoggedIn } = useGlobalContext('isLoggedIn');
   useEffect(() => {
     if (!isLoggedIn) return undefined;
     void handleAppOpenCount();
     return endAppOpening;
   }, [isLoggedIn]);
-  useEffect(() => GlobalStateSingleton.setValue(GlobalStateConstants.IS_HOST, isHost), [isHost]);
-  useEffect(
-    () => GlobalStateSingleton.setValue(GlobalStateConstants.IS_THERAPIST, isTherapist),
-    [isTherapist],
-  );
 
   return children;
 }

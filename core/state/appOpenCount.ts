@@ -2,7 +2,6 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt } from '../errors';
 import { rawStore } from '../storage/rawStore';
 import { fetchDataWithoutParse } from '../storage/storage';
-import { GlobalStateConstants, GlobalStateSingleton } from './GlobalStateSingleton';
 
 /** This login's count, from the moment it is being read. */
 let opening: Promise<string | null> | undefined;
@@ -18,9 +17,7 @@ export async function handleAppOpenCount(): Promise<void> {
   const counting = rawStore.read(STORAGE_KEYS.APP_OPEN_COUNT).then((stored) => (Number(stored) || 0) + 1);
   opening = counting.then(String, () => null);
   await attempt('Error in fetching app opens', async () => {
-    const count = await counting;
-    await rawStore.write(STORAGE_KEYS.APP_OPEN_COUNT, String(count));
-    GlobalStateSingleton.setValue(GlobalStateConstants.APP_OPEN_COUNT, count);
+    await rawStore.write(STORAGE_KEYS.APP_OPEN_COUNT, String(await counting));
   });
 }
 

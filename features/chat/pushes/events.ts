@@ -2,13 +2,13 @@ import { logAppEvent, logNotificationEvent, logTapEvent } from '@/analytics/even
 import { getAnalyticsEventDate } from '@/analytics/extractors';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { getActiveScreenName } from '@/core/navigation/navigationService';
-import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
+import { globalValues } from '@/core/state/globalValues';
 import { numberOf, textOf } from '@/core/utils/values';
 import type { Notification, PushData } from '@/platform/kits/notifications/contract';
 import { conversationOf } from './chatPush';
 
 function messageProperties(data: PushData, title: unknown, body: unknown) {
-  const isHost = GlobalStateSingleton.getValue(GlobalStateConstants.IS_HOST);
+  const { isHost } = globalValues.getState();
   return {
     channel_id: conversationOf(data).channelId,
     screen_name: 'notification',
