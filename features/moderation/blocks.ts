@@ -63,7 +63,10 @@ export const unblockUser = (accused_user_id: number | string | null | undefined)
     async () => !(await isBlocked(Number(accused_user_id))) || undefined,
   );
 
-/** Who is blocked shows in the feed, in the history and in the list of blocked people. */
+/**
+ * For after a block, an unblock or a report: what the server tells of people may have changed in the feed, the chats, the
+ * history and the list of blocked people.
+ */
 export async function spreadBlockChange(blockedStreamId: string | null): Promise<void> {
   AppEventEmitter.emit(EventEmitterEvents.BLOCK_CHANGED, blockedStreamId);
   await Promise.all([

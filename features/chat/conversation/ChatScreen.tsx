@@ -52,7 +52,7 @@ export function ChatScreen({
   const { host, isLoading } = useGetHost(hostId, isShown);
   const availability = useHostAvailability(hostId, host);
   const scene: Scene = { channelId, isHost, peer, host, availability };
-  const { blockStatus, footerText, entityId, fetchChannelIds } = useBlockState(conversation, entityDetail);
+  const { blockStatus, footerText, entityId } = useBlockState(conversation, entityDetail);
 
   const [showsProfile, setShowsProfile] = useState(false);
   const [recharge, setRecharge] = useState<{ callPrice?: number } | null>(null);
@@ -84,13 +84,7 @@ export function ChatScreen({
         isBlocked={knownBlockStatus !== BlockedStatus.NOT_BLOCKED}
         calls={isHost ? undefined : { ...calls, isHostDataLoading: isLoading }}
         menu={
-          <ConversationMenu
-            scene={scene}
-            title={title}
-            blockStatus={knownBlockStatus}
-            entityId={entityId}
-            fetchChannelIds={fetchChannelIds}
-          />
+          <ConversationMenu scene={scene} title={title} blockStatus={knownBlockStatus} entityId={entityId} />
         }
         onBackAction={() => {
           logBack(scene);

@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { EventEmitterEvents } from '@/constants/appEvents';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useAppEvent } from '@/core/useAppEvent';
 import { useChatList, type ChatListEntry } from '../chatList';
 import { blockStatusOf, footerTextOf } from './blockState';
 import type { LiveConversation } from './conversation';
@@ -17,6 +19,8 @@ export function useBlockState(
   const isPeerBanned = useStore(store, (state) => state.isPeerBanned);
   const entityDetail = list?.transformed.find(({ channel_id }) => channel_id === channelId) ?? fromRoute;
 
+  useAppEvent(EventEmitterEvents.BLOCK_CHANGED, () => void refetch());
+
   // Nothing else tells the list when the other side unblocks, and its old word would keep the input away.
   useEffect(
     () =>
@@ -31,6 +35,5 @@ export function useBlockState(
     blockStatus: blockStatusOf(signs),
     footerText: footerTextOf({ ...signs, isPeerBanned, isHost }),
     entityId: entityDetail?.id,
-    fetchChannelIds: () => void refetch(),
   };
 }

@@ -4,6 +4,8 @@ import { AxiosError, CanceledError, type AxiosResponse } from 'axios';
 import { createElement } from 'react';
 import { Dimensions } from 'react-native';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { apiClient } from '@/core/http/apiClient';
 import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { recorder } from '@/platform/dev/recorder';
@@ -30,7 +32,8 @@ const get = jest.spyOn(apiClient, 'get');
 const post = jest.spyOn(apiClient, 'post');
 const showSnackbar = jest.fn();
 const hideModal = jest.fn();
-const onActionComplete = jest.fn();
+const onBlockChange = jest.fn();
+AppEventEmitter.on(EventEmitterEvents.BLOCK_CHANGED, onBlockChange);
 let client: QueryClient;
 
 beforeEach(() => {
@@ -49,7 +52,6 @@ function open(props: Partial<ComplaintSheetProps> = {}) {
     entityType: 'booking',
     selectedType: 'report',
     hideModal,
-    onActionComplete,
     ...props,
   });
   const value = { showSnackbar, hideSnackbar: () => {} };
@@ -175,7 +177,7 @@ test.each([
   await settle();
 
   expect(notices()).toEqual(told);
-  for (const follow of [onActionComplete, logTapEvent, hideModal])
+  for (const follow of [onBlockChange, logTapEvent, hideModal])
     expect(follow).toHaveBeenCalledTimes(completions);
 
   // Until the caller closes it, all is as it was, for another try.
@@ -194,7 +196,7 @@ test('an answer that comes after a dismissal is still told, and closes no later 
   await settle();
 
   expect(notices()).toEqual(['Thanks']);
-  expect(onActionComplete).toHaveBeenCalledTimes(1);
+  expect(onBlockChange).toHaveBeenCalledTimes(1);
   expect(hideModal).not.toHaveBeenCalled();
 });
 

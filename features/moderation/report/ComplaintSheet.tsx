@@ -41,8 +41,6 @@ export interface ComplaintSheetProps {
   selectedItem: ComplaintSubject | null | undefined;
   entityType: Complaint['entityType'];
   selectedType: 'report' | 'block';
-  /** After a report or a block has been accepted, which may be after the sheet has gone. */
-  onActionComplete?: () => void;
   /** For events. */
   source?: string;
   channelId?: string;
@@ -53,7 +51,6 @@ export default function ComplaintSheet({
   selectedItem,
   entityType,
   selectedType,
-  onActionComplete,
   source = '',
   channelId = '',
 }: ComplaintSheetProps) {
@@ -67,7 +64,7 @@ export default function ComplaintSheet({
   const isBlock = selectedType === 'block';
   const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
   const origin = { source, channelId };
-  const { handleSubmit, isLoading, isAccepted } = useSubmitComplaint(complaint, origin, onActionComplete);
+  const { handleSubmit, isLoading, isAccepted } = useSubmitComplaint(complaint, origin);
 
   const logViewed = useEffectEvent(() => logSheetViewed(complaint, origin));
   useEffect(() => logViewed(), [user]);

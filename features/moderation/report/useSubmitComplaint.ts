@@ -9,13 +9,12 @@ import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { blockUser, spreadBlockChange } from '../blocks';
-import { reloadHistory } from '../reloadHistory';
 import { otherPerson, payloadOf, type Choice, type Complaint } from './complaint';
 import { logSubmitted, type Origin } from './events';
 import { reportUser } from './requests';
 
 /** Sends the complaint and tells its outcome, also when the sheet has been dismissed meanwhile. */
-export function useSubmitComplaint(complaint: Complaint, origin: Origin, onActionComplete?: () => void) {
+export function useSubmitComplaint(complaint: Complaint, origin: Origin) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar, hideOverlaySnackbar } = useOverlaySnackbar();
   const [isAccepted, setAccepted] = useState(false);
@@ -29,9 +28,7 @@ export function useSubmitComplaint(complaint: Complaint, origin: Origin, onActio
     return settle(send(payloadOf(complaint, choice)), {
       done(message) {
         if (message) showSnackbar(message, ...SUCCESS_LOOK);
-        if (complaint.isBlock) void spreadBlockChange(textOf(otherPerson(complaint, 'stream_id')));
-        else void reloadHistory();
-        onActionComplete?.();
+        void spreadBlockChange(complaint.isBlock ? textOf(otherPerson(complaint, 'stream_id')) : null);
         logSubmitted(complaint, origin, choice);
         setAccepted(true);
       },

@@ -16,19 +16,12 @@ interface ConversationMenuProps {
   blockStatus: number;
   /** Our server's id of the conversation. */
   entityId: number | string | undefined;
-  fetchChannelIds: () => void;
 }
 
 /** Report, Block and Unblock. */
-export function ConversationMenu({
-  scene,
-  title,
-  blockStatus,
-  entityId,
-  fetchChannelIds,
-}: ConversationMenuProps) {
+export function ConversationMenu({ scene, title, blockStatus, entityId }: ConversationMenuProps) {
   const isBlockEnabled = useBlockFeatureEnabled();
-  const [unblock] = useUnblock({ onUnblocked: fetchChannelIds });
+  const [unblock] = useUnblock();
   const [selectedType, setSelectedType] = useState<ComplaintType>();
   const { peer, channelId } = scene;
 
@@ -63,7 +56,6 @@ export function ConversationMenu({
           source={AnalyticsConstants.CHAT_SCREEN}
           channelId={channelId}
           hideModal={() => setSelectedType(undefined)}
-          onActionComplete={fetchChannelIds}
         />
       )}
     </>
