@@ -85,7 +85,6 @@ export const BUNDLED_ICONS = [
   'ArrowRight fill',
   'ShieldCheck regular',
   'SignOut regular',
-  'Smiley regular',
   'Sparkle fill',
   'Gift fill',
   'Clock regular',

@@ -3,7 +3,6 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import bundledIcons from '@/constants/generated/bundledIcons';
 import { theme } from '@/constants/theme';
 import { Glyph } from '@/platform/views/Glyph';
-import type { IconName } from './Icon';
 
 // Some 180 KiB each over the wire: loaded when the first name comes that constants/icons.ts doesn't list.
 const wholeSets = {
@@ -22,37 +21,32 @@ async function loadSet(weight: Weight) {
   return { ...loadedSets, [weight]: loadedSets[weight] ?? {} };
 }
 
-interface DynamicIconProps<W extends Weight> {
+interface DynamicIconProps {
   name: string | null | undefined;
-  /** Drawn when there is no icon of that name. Without it, nothing is. */
-  fallback?: NoInfer<IconName<W>>;
-  weight?: W;
+  weight?: Weight;
   size?: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Any Phosphor icon, by a PascalCase name that is only known at run time. */
-export function DynamicIcon<W extends Weight = 'fill'>({
+/** Any Phosphor icon, by a PascalCase name that is only known at run time. An unknown name draws nothing. */
+export function DynamicIcon({
   name,
-  fallback,
-  weight: givenWeight,
+  weight = 'fill',
   size = 12,
   color = theme.colors.primary.light400,
   style,
-}: DynamicIconProps<W>) {
-  const weight = givenWeight ?? 'fill';
+}: DynamicIconProps) {
   const [sets, setSets] = useState(() => ({ ...loadedSets }));
   const set: Paths | undefined = sets[weight];
   const fromSet = name && set && Object.hasOwn(set, name) ? set[name] : undefined;
-  const named = bundledIcons[`${name} ${weight}`] ?? fromSet;
-  const isLoading = Boolean(name) && !named && !set;
+  const path = bundledIcons[`${name} ${weight}`] ?? fromSet;
+  const isLoading = Boolean(name) && !path && !set;
 
   useEffect(() => {
     if (isLoading) void loadSet(weight).then(setSets);
   }, [isLoading, weight]);
 
-  const path = isLoading ? undefined : (named ?? bundledIcons[`${fallback} ${weight}`]);
   if (!path && !isLoading) return null;
   return (
     <View aria-hidden style={style}>

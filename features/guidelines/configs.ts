@@ -1,56 +1,46 @@
 import { Strings } from '@/constants/strings';
+import type { IconName } from '@/ui/Icon';
 
 export interface Guideline {
-  /** The name of a Phosphor icon. */
-  icon: string;
+  icon: IconName;
   title: string;
   description: string;
-}
-
-export interface Disclaimer {
-  /** The words between <u> and </u> are a link to `cta`. */
-  title?: string;
-  cta?: string;
 }
 
 export interface GuidelineConfig {
   title: string;
   description?: string;
   guidelines: Guideline[];
-  disclaimer?: Disclaimer;
+  /** The words between <u> and </u> are a link to `cta`. */
+  disclaimer: { title: string; cta: string };
 }
 
-const guidelines: Guideline[] = [
-  {
-    icon: 'Handshake',
-    title: 'Stay respectful',
-    description: 'Treat others the way you’d like to be treated',
+const shared: Pick<GuidelineConfig, 'guidelines' | 'disclaimer'> = {
+  guidelines: [
+    {
+      icon: 'Handshake',
+      title: 'Stay respectful',
+      description: 'Treat others the way you’d like to be treated',
+    },
+    {
+      icon: 'ShieldCheck',
+      title: 'Protect yourself',
+      description: 'Be cautious about sharing personal information',
+    },
+    { icon: 'Megaphone', title: 'Take action', description: 'Always report inappropriate behaviour' },
+  ],
+  disclaimer: {
+    title: 'By using Mivo, you’re agreeing to adhere to our values as well as our <u>guidelines</u>',
+    cta: Strings.COMMUNITY_GUIDLINES_URL,
   },
-  {
-    icon: 'ShieldCheck',
-    title: 'Protect yourself',
-    description: 'Be cautious about sharing personal information',
-  },
-  { icon: 'Megaphone', title: 'Take action', description: 'Always report inappropriate behaviour' },
-];
-
-const disclaimer: Disclaimer = {
-  title: 'By using Mivo, you’re agreeing to adhere to our values as well as our <u>guidelines</u>',
-  cta: Strings.COMMUNITY_GUIDLINES_URL,
 };
 
 /** Customers agree once. */
 export const guidelineUserConfig: GuidelineConfig = {
   title: 'Welcome to Mivo',
   description: 'We aim to create a safe and respectful environment for everyone.',
-  guidelines,
-  disclaimer,
+  ...shared,
 };
 
 /** Hosts agree every day. */
-export const guidelineHostConfig: GuidelineConfig = {
-  title: 'Your daily reminders',
-  description: '',
-  guidelines,
-  disclaimer,
-};
+export const guidelineHostConfig: GuidelineConfig = { title: 'Your daily reminders', ...shared };

@@ -127,7 +127,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
       )}
 
       {isStartUpActionHandled && reminders === 'due' && (
-        <CommunityGuidelinesModal visible config={guidelineHostConfig} onAgree={handleGuidelineAgreement} />
+        <CommunityGuidelinesModal config={guidelineHostConfig} onAgree={handleGuidelineAgreement} />
       )}
       <AvailabilityHint mayShow={isStartUpActionHandled && areRemindersDone} />
       <PromptedRatingSheet takesStep screenName={Strings.SCREEN_HOST_FEED} />

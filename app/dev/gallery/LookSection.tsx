@@ -29,7 +29,7 @@ export function LookSection({ variant, onVariantChange }: LookSectionProps) {
         <View testID="icons-by-name" style={styles.icons}>
           <DynamicIcon name="Avocado" size={24} />
           <DynamicIcon name="NoSuchIcon" size={24} />
-          <DynamicIcon name="NoSuchIcon" fallback="Info" size={24} />
+          <DynamicIcon name="Info" size={24} />
         </View>
       </View>
       <View style={styles.waiting}>

@@ -91,7 +91,7 @@ export function FeedPopups({
         />
       )}
       {draw.guidelines && (
-        <CommunityGuidelinesModal visible config={guidelineUserConfig} onAgree={guidelines.onAgree} />
+        <CommunityGuidelinesModal config={guidelineUserConfig} onAgree={guidelines.onAgree} />
       )}
     </>
   );
