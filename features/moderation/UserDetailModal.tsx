@@ -13,7 +13,6 @@ import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 type Id = number | string | null | undefined;
 
 interface UserDetailModalProps {
-  visible: boolean;
   onClose: () => void;
   avatarUrl: string;
   userName: string;
@@ -30,7 +29,6 @@ interface UserDetailModalProps {
 
 /** Another person's public profile, in a sheet as high as its content. */
 export function UserDetailModal({
-  visible,
   onClose,
   avatarUrl,
   userName,
@@ -59,13 +57,11 @@ export function UserDetailModal({
   );
   // By content: callers build the list anew as they draw.
   const shownInterests = JSON.stringify(interests);
-  useEffect(() => {
-    if (visible) logViewed();
-  }, [visible, userID, hostID, rechargeCount, userName, shownInterests, source]);
+  useEffect(() => logViewed(), [userID, hostID, rechargeCount, userName, shownInterests, source]);
 
   return (
     <TavunBottomSheet
-      modalVisible={visible}
+      modalVisible
       hideModal={onClose}
       height={Math.min(height, room)}
       isFitted

@@ -15,6 +15,7 @@ import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Modal } from '@/platform/views/Modal';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { HeadingAndText } from '@/ui/HeadingAndText';
 import { HorizontalSeparator } from '@/ui/HorizontalSeparator';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
@@ -71,12 +72,7 @@ export default function WarningCard({ data }: WarningModalProps) {
       <ScrollView style={styles.overlay} contentContainerStyle={styles.centre}>
         <View style={[styles.card, deafAtFirst]}>
           {icon ? <RemoteImage uri={icon} contentFit="contain" style={styles.picture} /> : null}
-          {title ? (
-            <Text role="heading" style={styles.title}>
-              {title}
-            </Text>
-          ) : null}
-          {description ? <Text style={styles.description}>{description}</Text> : null}
+          <HeadingAndText title={title} description={description} descriptionStyle={styles.description} />
           <View style={styles.box}>
             {section.title.value ? <Text style={styles.boxTitle}>{section.title.value}</Text> : null}
             <HorizontalSeparator topSpace={12} bottomSpace={12} />
@@ -111,8 +107,7 @@ const styles = StyleSheet.create({
     borderColor: whiteOpacity.bordersAndButtons,
   },
   picture: { alignSelf: 'center', width: 120, height: 100, marginBottom: 12 },
-  title: { ...typography.headline3, color: base.white, textAlign: 'center' },
-  description: { ...fontStyles.label3, marginTop: 8, color: whiteOpacity.body, textAlign: 'center' },
+  description: { ...fontStyles.label3, marginTop: 8 },
   box: { marginVertical: 40, padding: 16, borderRadius: 20, backgroundColor: whiteOpacity.inputField },
   boxTitle: { ...typography.label1P, color: base.white, textAlign: 'center' },
   boxText: { ...fontStyles.body3, color: base.white, textAlign: 'center' },

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
@@ -8,6 +8,7 @@ import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { HeadingAndText } from '@/ui/HeadingAndText';
 import { NoRows } from '@/ui/NoRows';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { TitledScreen } from '@/ui/TitledScreen';
@@ -64,17 +65,17 @@ function SummaryCard({ image, title, description }: ReportOverviewMetaData) {
   return (
     <View style={styles.card}>
       {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
-      {title ? (
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
-      ) : null}
-      {description ? <Text style={styles.description}>{description}</Text> : null}
+      <HeadingAndText
+        title={title}
+        description={description}
+        titleStyle={typography.title2}
+        descriptionStyle={typography.body3}
+      />
     </View>
   );
 }
 
-const { white5, white10, white80 } = colors.whiteOpacity;
+const { white5, white10 } = colors.whiteOpacity;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingTop: 8 },
@@ -89,7 +90,5 @@ const styles = StyleSheet.create({
     backgroundColor: white5,
   },
   picture: { width: 88, height: 88 },
-  title: { ...typography.title2, color: colors.base.white, textAlign: 'center' },
-  description: { ...typography.body3, color: white80, textAlign: 'center' },
   support: { padding: 16 },
 });

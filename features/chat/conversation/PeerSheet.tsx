@@ -13,7 +13,6 @@ export function PeerSheet({ peer, onClose }: { peer: ChatUser; onClose: () => vo
   const { user, rechargeCount } = useGlobalContext('user', 'rechargeCount');
   return (
     <UserDetailModal
-      visible
       onClose={onClose}
       avatarUrl={peer.image ?? ''}
       userName={peer.name ?? ''}

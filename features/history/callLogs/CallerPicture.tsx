@@ -44,7 +44,6 @@ function CallerProfile({ caller, onClose }: { caller: Caller; onClose: () => voi
   const { user, rechargeCount } = useGlobalContext('user', 'rechargeCount');
   return (
     <UserDetailModal
-      visible
       onClose={onClose}
       avatarUrl={textOf(caller.avatar?.image) ?? ''}
       userName={textOf(caller.name) ?? ''}

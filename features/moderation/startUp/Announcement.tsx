@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
-import { colors } from '@/constants/colors';
-import { typography } from '@/constants/typography';
+import { ScrollView, StyleSheet } from 'react-native';
 import type { StartUpScreenConfig } from '@/core/query/startupConfigModel';
+import { HeadingAndText } from '@/ui/HeadingAndText';
 
 interface AnnouncementProps extends Pick<StartUpScreenConfig, 'title' | 'description'> {
   picture: ReactNode;
@@ -10,23 +9,14 @@ interface AnnouncementProps extends Pick<StartUpScreenConfig, 'title' | 'descrip
 }
 
 /** What a ban and a notice share: a centred column under a picture and the server's words. */
-export function Announcement({ picture, title, description, children }: AnnouncementProps) {
-  return (
-    <ScrollView contentContainerStyle={styles.column}>
-      {picture}
-      {title ? (
-        <Text role="heading" style={styles.title}>
-          {title}
-        </Text>
-      ) : null}
-      {description ? <Text style={styles.description}>{description}</Text> : null}
-      {children}
-    </ScrollView>
-  );
-}
+export const Announcement = ({ picture, title, description, children }: AnnouncementProps) => (
+  <ScrollView contentContainerStyle={styles.column}>
+    {picture}
+    <HeadingAndText title={title} description={description} />
+    {children}
+  </ScrollView>
+);
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: 24 },
-  title: { ...typography.headline3, color: colors.base.white, textAlign: 'center' },
-  description: { ...typography.body2, color: colors.whiteOpacity.white80, textAlign: 'center' },
 });

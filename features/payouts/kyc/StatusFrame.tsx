@@ -1,8 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { colors } from '@/constants/colors';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { typography } from '@/constants/typography';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
+import { HeadingAndText } from '@/ui/HeadingAndText';
 import { Layout, type LayoutVariant } from '@/ui/Layout';
 import { CloseButton } from '@/ui/CloseButton';
 
@@ -32,12 +32,12 @@ export function StatusFrame({
         <View style={styles.head}>{onClose && <CloseButton onPress={onClose} />}</View>
         <ScrollView contentContainerStyle={styles.middle}>
           {picture}
-          {title ? (
-            <Text role="heading" style={styles.title}>
-              {title}
-            </Text>
-          ) : null}
-          {description ? <Text style={styles.description}>{description}</Text> : null}
+          <HeadingAndText
+            title={title}
+            description={description}
+            titleStyle={styles.title}
+            descriptionStyle={typography.body1}
+          />
           {children}
         </ScrollView>
         <View style={styles.foot}>{foot}</View>
@@ -49,7 +49,6 @@ export function StatusFrame({
 const styles = StyleSheet.create({
   head: { height: 56, paddingHorizontal: 16, paddingTop: 16 },
   middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
-  title: { ...typography.headline3, marginTop: 12, textAlign: 'center', color: colors.base.white },
-  description: { ...typography.body1, textAlign: 'center', color: colors.whiteOpacity.white80 },
+  title: { marginTop: 12 },
   foot: { minHeight: 56, padding: 16 },
 });
