@@ -116,7 +116,7 @@ test('a looping pager turns by itself, and past its last page', async ({ page })
   }).toPass({ intervals: [100] });
 });
 
-test("icons that the app doesn't carry are fetched; an unknown name gives the fallback or nothing", async ({
+test("icons that the app doesn't carry are fetched; an unknown name draws nothing", async ({
   page,
 }) => {
   const icons = page.getByTestId('icons-by-name');

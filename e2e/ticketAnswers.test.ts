@@ -11,7 +11,7 @@ async function openTicket(app: App, backend: Backend, status: number) {
   const { id } = backend.addTicket('customer', { description: 'I was charged twice', status });
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
-  await app.navigate('OtherIssueDetailsScreen', { item: { id, status, ticketDetail: { id, status } } });
+  await app.navigate('OtherIssueDetailsScreen', { item: { id, status } });
   return `POST /help-and-support/tickets/${id}`;
 }
 

@@ -145,7 +145,7 @@ test('a ticket shows how it stands, though the list is older, and is resolved th
   const { id } = backend.addTicket('customer', { status: ATTACHMENT_REQUESTED });
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
-  await app.navigate('OtherIssueDetailsScreen', { item: { id, ticketDetail: { id, status: 0 } } });
+  await app.navigate('OtherIssueDetailsScreen', { item: { id, status: 0 } });
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
 
   backend.lose('POST /help-and-support/tickets/*/resolve/');

@@ -3,6 +3,8 @@ import type { RouteName } from '@/constants/routes';
 import type { FeedCard } from '@/core/models/host';
 import type { RootStackParams } from '@/core/navigation/routeTypes';
 import { transformStartupConfigDataModel } from '@/core/query/startupConfigModel';
+import { transformCall, transformChat, transformPayment } from '@/features/support/items';
+import { transformTicket } from '@/features/support/raisedTickets/ticketRows';
 import { transformTherapistCardItem } from '@/features/therapy/therapistRecords';
 
 type NeedsParams = { [Name in RouteName]: undefined extends RootStackParams[Name] ? never : Name }[RouteName];
@@ -29,13 +31,13 @@ export const routeParams = (
   },
   ImagePreviewScreen: { uris: ['https://example.com/picture.jpg'] },
   QuickHelpOptionScreen: { title: 'How?', type: IssueType.STATIC, description: '<p>Like <b>this</b></p>' },
-  CallFormDetailsScreen: { item: { id: '7' } },
-  ChatFormDetailsScreen: { item: { id: '7' } },
-  PaymentDetailsScreen: { item: { id: '7' } },
-  TicketDetailsScreen: { item: { id: 9, order: null, payout: null, booking: null } },
+  CallFormDetailsScreen: { item: transformCall({ id: 7 }) },
+  ChatFormDetailsScreen: { item: transformChat({ id: 7 }) },
+  PaymentDetailsScreen: { item: { ...transformPayment({ id: 7 }), renderType: 'Transactions' } },
+  TicketDetailsScreen: { item: transformTicket({ id: 9 }) },
   VideoPlayerScreen: { videoData: 'https://example.com/video.mp4' },
-  ReOpenTicketScreen: { ticketId: 9 },
-  OtherIssueDetailsScreen: { item: { id: 9, ticketDetail: { id: 9 } } },
+  ReOpenTicketScreen: { ticketId: 9, commonAnalyticsData: {} },
+  OtherIssueDetailsScreen: { item: { id: 9, status: 0, isViewed: true } },
   ListenerFeedbackScreen: { bookingData: { id: 7, expert: { name: 'Priya' } } },
   CertificatePreview: { fileUri: 'https://example.com/certificate.png' },
   EarningWithdrawalScreen: { availableBalanceForWithdrawal: 6000, minWithdrawalAmount: 100 },

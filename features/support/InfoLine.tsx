@@ -3,8 +3,8 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { CurrencyIcon } from '../wallet/CurrencyIcon';
+import type { TicketDetail } from './items';
 import { returnTicketStatusAndColor } from './ticketStatus';
-import type { TicketDetail } from './types';
 
 /** Small texts and glyphs side by side. Their bullets bring the blanks. */
 export const InfoLine = ({ children }: PropsWithChildren) => <View style={styles.line}>{children}</View>;

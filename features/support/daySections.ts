@@ -1,4 +1,3 @@
-import { listOf } from '@/core/utils/values';
 import { daysAgo, formatDateWithSuffix, readDay, readTime } from '@/ui/dates';
 import type { Id } from './types';
 
@@ -6,8 +5,6 @@ export interface DaySection<Row> {
   title: string;
   data: Row[];
 }
-
-type MaybeText = string | null | undefined;
 
 const NEAR_DAYS = ['Today', 'Yesterday'];
 
@@ -20,15 +17,15 @@ function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
 
 /** Leaves out rows without a time, and those that have come before. */
 function groupByDay<Row extends { id: Id | null }>(
-  rows: readonly Row[] | null | undefined,
-  timeOf: (row: Row) => MaybeText,
-  titleOf: (row: Row) => MaybeText,
+  rows: readonly Row[],
+  timeOf: (row: Row) => string | null,
+  titleOf: (row: Row) => string | null | undefined,
 ): DaySection<Row>[] {
   const seen = new Set<Id | null>();
   const sections = new Map<string, DaySection<Row>>(NEAR_DAYS.map((title) => [title, { title, data: [] }]));
   const millisOf = (row: Row) => readTime(timeOf(row))?.getTime() ?? 0;
 
-  for (const row of listOf(rows)) {
+  for (const row of rows) {
     const time = timeOf(row);
     if (!time || seen.has(row.id)) continue;
     seen.add(row.id);
@@ -46,12 +43,12 @@ function groupByDay<Row extends { id: Id | null }>(
 
 interface BookedRow {
   id: Id | null;
-  bookedAt?: string | null;
+  bookedAt: string | null;
   bookingDate?: string | null;
 }
 
 /** Older days under the server's own text for them. */
-export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[] | null | undefined) =>
+export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[]) =>
   groupByDay(
     rows,
     ({ bookedAt }) => bookedAt,
@@ -59,8 +56,8 @@ export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[] 
   );
 
 /** Older days as "5th Mar", whatever the year. */
-export const groupSessionsByCreationDate = <Row extends { id: Id | null; createdOn?: string | null }>(
-  rows: readonly Row[] | null | undefined,
+export const groupSessionsByCreationDate = <Row extends { id: Id | null; createdOn: string | null }>(
+  rows: readonly Row[],
 ) =>
   groupByDay(
     rows,

@@ -1,5 +1,6 @@
 import { navigateTo } from '@/core/navigation/navigationService';
-import type { QuickHelpQuestion, SupportEntity } from './types';
+import type { QuickHelpQuestion } from './questions';
+import type { SupportEntity } from './types';
 
 /** From any list of questions. A complaint that follows from the answer will be about `entity`. */
 export const openAnswer = (

@@ -1,15 +1,8 @@
-import type {
-  HelpMedia,
-  Id,
-  QuickHelpQuestion,
-  SupportCallItem,
-  SupportChatItem,
-  SupportEntity,
-  SupportPaymentItem,
-  SupportTicket,
-  TicketAnalyticsData,
-  TicketDetail,
-} from './types';
+import type { EventPropertyMap } from '@/analytics/events';
+import type { SupportCallItem, SupportChatItem, SupportPaymentItem, TicketDetail } from './items';
+import type { QuickHelpQuestion } from './questions';
+import type { SupportTicket } from './raisedTickets/ticketRows';
+import type { Id, SupportEntity } from './types';
 
 interface FromList<Item> {
   item: Item;
@@ -17,12 +10,9 @@ interface FromList<Item> {
   updateItemViewedStatus?: (id: Id) => void;
 }
 
-type SessionParams<Item> = FromList<Item> & { source?: string };
-
-interface AnswerParams extends Partial<Omit<QuickHelpQuestion, 'answer' | 'media'>> {
+interface AnswerParams extends Partial<Omit<QuickHelpQuestion, 'answer'>> {
   /** The question's answer. */
   description?: string | null;
-  media?: HelpMedia[];
   entity?: SupportEntity;
   source?: string;
 }
@@ -35,7 +25,7 @@ interface ComplaintParams {
   issueId?: Id | null;
   /** What the person thought of the answer: 0 helpful, 1 not. */
   userFeedback?: 0 | 1 | null;
-  /** Afterwards it goes back one screen, and not to the help home. */
+  /** Afterwards it goes back one screen, and not to the help home. For links. */
   isNavigatedFromOutsideHelpAndSupport?: boolean;
 }
 
@@ -43,20 +33,21 @@ declare module '@/core/navigation/routeTypes' {
   interface RouteParams {
     HelpAndSupportCategoryScreen: { source?: string } | undefined;
     OtherIssueScreen: ComplaintParams | undefined;
-    ImagePreviewScreen: {
-      uris: readonly (string | null | undefined)[];
-      initialIndex?: number;
-      commonAnalyticsData?: object;
-    };
-    QuickHelpScreen: { source?: string } | undefined;
+    ImagePreviewScreen: { uris: string[]; initialIndex?: number; commonAnalyticsData?: EventPropertyMap };
     QuickHelpOptionScreen: AnswerParams | undefined;
-    // A raised ticket's payout or order comes here too, if the ticket is about a call.
-    CallFormDetailsScreen: SessionParams<SupportCallItem & { renderType?: string }>;
-    ChatFormDetailsScreen: SessionParams<SupportChatItem>;
-    PaymentDetailsScreen: FromList<SupportPaymentItem>;
+    CallFormDetailsScreen: FromList<SupportCallItem>;
+    ChatFormDetailsScreen: FromList<SupportChatItem>;
+    PaymentDetailsScreen: FromList<
+      SupportPaymentItem & {
+        /** The name of the tab that lists it (`PaymentSupportRenderType`). */
+        renderType: string;
+        /** Of a ticket's call. */
+        duration?: SupportCallItem['duration'];
+      }
+    >;
     TicketDetailsScreen: { item: SupportTicket };
     VideoPlayerScreen: { videoData: string };
-    ReOpenTicketScreen: { ticketId: Id; analyticsData?: TicketAnalyticsData };
-    OtherIssueDetailsScreen: FromList<TicketDetail & { ticketDetail: TicketDetail }>;
+    ReOpenTicketScreen: { ticketId: Id; commonAnalyticsData: EventPropertyMap };
+    OtherIssueDetailsScreen: FromList<TicketDetail>;
   }
 }

@@ -3,14 +3,13 @@ import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { queryClient } from '@/core/query/queryClient';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
+import { transformCall, type RawCall } from './items';
 import { transformQuestion, type RawQuestion } from './questions';
-import { transformCall, type RawCall } from './sessions/sessionRows';
-import type { Id, Sparse, SupportCallItem } from './types';
+import type { Id, Sparse } from './types';
 
 type RawCounter = Sparse<{ count: number; is_visible: boolean }>;
 type RawCategory = Sparse<{
   id: Id;
-  type: unknown;
   title: string;
   subtitle: string;
   icon: Sparse<{ name: string; color: string }>;
@@ -28,36 +27,24 @@ type RawHome = Sparse<{
   quick_help_section: Sparse<{ title: string; issues: (RawQuestion | null)[] }>;
 }>;
 
-function transformRecentCall(raw: RawCall): SupportCallItem {
-  const call = transformCall(raw);
-  return {
-    ...call,
-    duration: call.duration ?? 0,
-    totalDuration: call.totalDuration ?? 0,
-    giftsCount: call.giftsCount ?? 0,
-    coins: call.coins ?? 0,
-  };
-}
-
 const transformCounter = (raw: RawCounter | null | undefined) => ({
   count: numberOf(raw?.count) ?? 0,
   isVisible: Boolean(raw?.is_visible),
 });
 
-const transformCategory = ({ id, type, title, subtitle, icon }: RawCategory) => ({
+const transformCategory = ({ id, title, subtitle, icon }: RawCategory) => ({
   id: id ?? null,
-  type: type ?? null,
   title: textOf(title),
   subtitle: textOf(subtitle),
   icon: { name: textOf(icon?.name), color: textOf(icon?.color) },
 });
 
-export function transformCustomerSupportV2Response(body: RawHome | null | undefined) {
+function transformCustomerSupportV2Response(body: RawHome | null | undefined) {
   const tickets = body?.raised_ticket_section;
   const categories = body?.categories_section;
   const quickHelp = body?.quick_help_section;
   return {
-    recentCallsSection: listOf(body?.recent_calls_section).map(transformRecentCall),
+    recentCallsSection: listOf(body?.recent_calls_section).map(transformCall),
     raisedTicketSection: {
       activeTicket: transformCounter(tickets?.active_ticket),
       actionPendingTicket: transformCounter(tickets?.action_pending_ticket),

@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
-import type { Id, TicketDetail } from './types';
+import type { TicketDetail } from './items';
+import type { Id } from './types';
 
 interface ViewedRow {
   id: Id | null;
   ticketDetail?: TicketDetail;
-  isViewed?: boolean | null;
+  isViewed?: boolean;
 }
 
 function viewed<Row extends ViewedRow>(row: Row): Row {

@@ -5,12 +5,11 @@ import { CallSupportCard } from '../sessions/CallSupportCard';
 import { ItemDetails } from './ItemDetails';
 
 /** A call, with its ticket if it has one. */
-export function CallFormDetailsScreen({ navigation, route }: ScreenProps<'CallFormDetailsScreen'>) {
+export function CallFormDetailsScreen({ route }: ScreenProps<'CallFormDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail, duration, coins } = item;
   return (
     <ItemDetails
-      navigation={navigation}
       ticket={ticketDetail}
       title={ticketDetail ? 'Ticket' : 'Call Details'}
       card={

@@ -8,12 +8,11 @@ const title = 'Chat Details';
 const withoutIssues = { [A.ISSUE_ID]: undefined };
 
 /** A chat, with its ticket if it has one. */
-export function ChatFormDetailsScreen({ navigation, route }: ScreenProps<'ChatFormDetailsScreen'>) {
+export function ChatFormDetailsScreen({ route }: ScreenProps<'ChatFormDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail } = item;
   return (
     <ItemDetails
-      navigation={navigation}
       ticket={ticketDetail}
       title={title}
       card={

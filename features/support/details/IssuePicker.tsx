@@ -9,7 +9,8 @@ import { TitledScreen } from '@/ui/TitledScreen';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
 import { ticketProperties } from '../tickets/ticketProperties';
-import type { QuickHelpQuestion, SupportEntity } from '../types';
+import type { QuickHelpQuestion } from '../questions';
+import type { SupportEntity } from '../types';
 import { Unloaded } from '../Unloaded';
 import { useHelpAndSupportCategoryDetails } from './categoryIssues';
 import { GradientFooter } from './GradientFooter';
@@ -39,7 +40,7 @@ export function IssuePicker({
 }: IssuePickerProps) {
   const query = useHelpAndSupportCategoryDetails(category);
 
-  const properties = { ...ticketProperties(entity), ...eventProperties };
+  const properties = { ...ticketProperties(undefined, entity), ...eventProperties };
   const logViewed = useEffectEvent(() => logScreenEvent(viewedEvent, properties));
   useEffect(() => logViewed(), []);
 

@@ -1,4 +1,4 @@
-import type { TicketDetail } from '../types';
+import type { TicketDetail } from '../items';
 import { IssuePicker, type IssuePickerProps } from './IssuePicker';
 import { TicketView, type TicketViewProps } from './TicketView';
 

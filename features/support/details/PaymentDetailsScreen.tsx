@@ -6,12 +6,11 @@ import { PaymentSupportCard } from '../payments/PaymentSupportCard';
 import { ItemDetails } from './ItemDetails';
 
 /** A paid call, an earning, a withdrawal or a recharge, with its ticket if it has one. */
-export function PaymentDetailsScreen({ navigation, route }: ScreenProps<'PaymentDetailsScreen'>) {
+export function PaymentDetailsScreen({ route }: ScreenProps<'PaymentDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
   const { id, ticketDetail, renderType, duration, coins, amount } = item;
   return (
     <ItemDetails
-      navigation={navigation}
       ticket={ticketDetail}
       title={ticketDetail ? 'Ticket' : 'Payment Details'}
       card={

@@ -13,8 +13,8 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
+import type { SupportTicket } from '../raisedTickets/ticketRows';
 import { CallSupportCard } from '../sessions/CallSupportCard';
-import type { SupportTicket } from '../types';
 import { TicketInfoBlock } from './TicketInfoBlock';
 
 /** A ticket as it stands, without its history. No screen leads here, only links. */
@@ -70,7 +70,7 @@ const STATUS_SENTENCES = new Map<number | null | undefined, string>([
 ]);
 
 function Facts({ ticket: { issues, description, status, status_info, remarks } }: { ticket: SupportTicket }) {
-  const issue = issues?.[0]?.name;
+  const issue = issues[0]?.name;
   return (
     <View style={styles.group}>
       {issue ? <TicketInfoBlock headingText={Strings.ISSUE} subHeadingText={issue} /> : null}

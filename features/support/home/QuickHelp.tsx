@@ -5,21 +5,19 @@ import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { openAnswer } from '../openAnswer';
 import { QuestionList } from '../QuestionList';
-import type { QuickHelpQuestion } from '../types';
+import type { QuickHelpQuestion } from '../questions';
 import type { SupportHome } from '../useCustomerSupportV2';
 import { logQuestionTap, logViewAllTap } from './events';
 import { HomeSection } from './HomeSection';
 
-const source = A.HELP_AND_SUPPORT_SCREEN;
-
 function viewAll() {
   logViewAllTap();
-  navigateTo('QuickHelpScreen', { source });
+  navigateTo('QuickHelpScreen');
 }
 
 function openQuestion(question: QuickHelpQuestion) {
   logQuestionTap(question);
-  openAnswer(question, { source });
+  openAnswer(question, { source: A.HELP_AND_SUPPORT_SCREEN });
 }
 
 export function QuickHelp({ title, issues }: SupportHome['quickHelpSection']) {

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { CallSupportCardType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
+import type { SupportCallItem } from '../items';
 import { CallSupportCard } from '../sessions/CallSupportCard';
-import type { SupportCallItem } from '../types';
 import { HomeSection } from './HomeSection';
 
 export function RecentCalls({ calls }: { calls: SupportCallItem[] }) {

@@ -1,7 +1,7 @@
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { inHelpFlow } from '../helpFlow';
-import type { QuickHelpQuestion } from '../types';
+import type { QuickHelpQuestion } from '../questions';
 import type { SupportHome } from '../useCustomerSupportV2';
 
 const ON_HOME = { [A.LABEL]: A.HELP_AND_SUPPORT_FLOW, [A.SCREEN_NAME]: A.HELP_AND_SUPPORT_SCREEN };

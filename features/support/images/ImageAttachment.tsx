@@ -29,7 +29,7 @@ export function ImageAttachment({
   showModal,
   handleDeselectImage,
 }: ImageAttachmentProps) {
-  const [viewed, setViewed] = useState('');
+  const [viewed, setViewed] = useState<string>();
   const count = selectedImages.length;
   const freePlaces = limit === undefined ? 1 : Math.max(0, limit - count);
 
@@ -76,7 +76,7 @@ export function ImageAttachment({
           ))}
         </View>
       )}
-      <ImagePreviewModal visible={viewed !== ''} uris={[viewed]} onClose={() => setViewed('')} />
+      {viewed && <ImagePreviewModal uri={viewed} onClose={() => setViewed(undefined)} />}
     </View>
   );
 }

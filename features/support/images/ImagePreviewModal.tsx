@@ -5,21 +5,13 @@ import { Modal } from '@/platform/views/Modal';
 import { CloseButton } from '@/ui/CloseButton';
 import { ImageCarousel } from './ImageCarousel';
 
-interface ImagePreviewModalProps {
-  visible: boolean;
-  onClose: () => void;
-  uris: string[];
-}
-
-/** Pictures in full, above the current screen. */
-export function ImagePreviewModal({ visible, onClose, uris }: ImagePreviewModalProps) {
+/** A picture in full, above the current screen. */
+export function ImagePreviewModal({ uri, onClose }: { uri: string; onClose: () => void }) {
   const insets = useSafeAreaInsets();
-  const shown = uris.filter(Boolean);
-  if (!visible || shown.length === 0) return null;
   return (
     <Modal animationType="fade" statusBarTranslucent aria-label="Pictures" onRequestClose={onClose}>
       <View style={styles.screen}>
-        <ImageCarousel uris={shown} pageShare={0.9} dotsOffset={16} />
+        <ImageCarousel uris={[uri]} pageShare={0.9} dotsOffset={16} />
         <CloseButton style={[styles.close, { top: insets.top }]} onPress={onClose} />
       </View>
     </Modal>

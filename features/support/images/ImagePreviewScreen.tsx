@@ -1,22 +1,19 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logScreenEvent, type EventPropertyMap } from '@/analytics/events';
+import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
-import { listOf } from '@/core/utils/values';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { CloseButton } from '@/ui/CloseButton';
 import { ImageCarousel } from './ImageCarousel';
 
 export function ImagePreviewScreen({ navigation, route }: ScreenProps<'ImagePreviewScreen'>) {
   const { uris, initialIndex, commonAnalyticsData } = route.params;
-  const shown = listOf<string>(uris).filter(Boolean);
+  const shown = uris.filter(Boolean);
   const isEmpty = shown.length === 0;
 
-  const logViewed = useEffectEvent(() =>
-    logScreenEvent(A.VIEWED_ATTACHMENT, commonAnalyticsData as EventPropertyMap | undefined),
-  );
+  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_ATTACHMENT, commonAnalyticsData));
   useEffect(() => {
     if (!isEmpty) logViewed();
   }, [isEmpty]);

@@ -7,14 +7,15 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { formatDateWithFullMonthAndTime } from '@/ui/dates';
 import { CardFrame, IconPicture } from '../CardFrame';
 import { Bullet, Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
-import type { Id, SupportPaymentItem } from '../types';
+import type { SupportPaymentItem } from '../items';
+import type { Id } from '../types';
 import { logPaymentTap } from './events';
 import { paymentKindOf } from './paymentKinds';
 
 interface PaymentSupportCardProps {
   itemData: SupportPaymentItem;
   /** The name of the tab that lists it. */
-  renderType: string | undefined;
+  renderType: string;
   /** False on the payment's own screen, where the card is a panel that can't be pressed. */
   isExpandable?: boolean;
   /** The list's. */
@@ -22,9 +23,9 @@ interface PaymentSupportCardProps {
   bottomRounded?: boolean;
 }
 
-function headlineOf({ amount, title }: SupportPaymentItem, renderType: string | undefined) {
+function headlineOf({ amount, title }: SupportPaymentItem, renderType: string) {
   if (renderType === PaymentSupportRenderType.CALLS) return title;
-  const name = renderType === PaymentSupportRenderType.WITHDRAWAL ? 'Withdrawal' : (title ?? '');
+  const name = renderType === PaymentSupportRenderType.WITHDRAWAL ? 'Withdrawal' : title;
   return amount ? `₹${amount} • ${name}` : name;
 }
 

@@ -2,8 +2,8 @@ import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { globalValues } from '@/core/state/globalValues';
 import { inHelpFlow } from '../helpFlow';
+import type { SupportPaymentItem } from '../items';
 import { getTicketStatusText } from '../ticketStatus';
-import type { SupportPaymentItem } from '../types';
 import { paymentKindOf } from './paymentKinds';
 
 export const logPaymentsViewed = () =>
@@ -22,7 +22,7 @@ export function logTabTap(tabName: string) {
   });
 }
 
-export function logPaymentTap(payment: SupportPaymentItem, renderType: string | undefined) {
+export function logPaymentTap(payment: SupportPaymentItem, renderType: string) {
   const { entityType, infoType } = paymentKindOf(renderType);
   const { isHost } = globalValues.getState();
   logTapEvent(A.TAP_PAYMENT_DETAILS_CARD, {
@@ -31,7 +31,7 @@ export function logPaymentTap(payment: SupportPaymentItem, renderType: string | 
     [entityType === 'order' ? A.TRANSACTION_ID : A.CALL_ID]: payment.id,
     [A.COINS]: payment.coins,
     [A.AMOUNT]: payment.amount,
-    [A.PAYMENT_TAB]: renderType?.toLowerCase(),
+    [A.PAYMENT_TAB]: renderType.toLowerCase(),
     [A.TYPE]: infoType,
     [A.REFERENCE_TYPE]: entityType,
     [A.REFERENCE_ID]: payment.id,

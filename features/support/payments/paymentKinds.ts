@@ -20,4 +20,4 @@ const KINDS = new Map<unknown, PaymentKind>([
 const unknown: PaymentKind = { entityType: 'unknown', infoType: '', isCall: false };
 
 /** What a payment is, by the name of the tab that lists it. */
-export const paymentKindOf = (renderType: string | undefined) => KINDS.get(renderType) ?? unknown;
+export const paymentKindOf = (renderType: string) => KINDS.get(renderType) ?? unknown;

@@ -7,7 +7,7 @@ import type { IconName } from '@/ui/Icon';
 import { CardFrame, IconPicture } from '../CardFrame';
 import { InfoLine, InfoText } from '../InfoLine';
 import { getTicketStatus } from '../ticketStatus';
-import type { SupportTicket } from '../types';
+import type { SupportTicket } from './ticketRows';
 
 const ICONS = new Map<unknown, IconName>([
   [TicketType.CHAT, 'ChatText'],
@@ -31,7 +31,7 @@ export function TicketCard({ ticket, onPress }: { ticket: SupportTicket; onPress
       <InfoText>{`ID: ${id} • ${formatDateWithSuffix(createdOn)}`}</InfoText>
       <InfoLine>
         <InfoText>{'Status: '}</InfoText>
-        {getTicketStatus(status ?? 0, typography.label3)}
+        {getTicketStatus(status, typography.label3)}
       </InfoLine>
     </CardFrame>
   );

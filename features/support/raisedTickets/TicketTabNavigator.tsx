@@ -5,12 +5,13 @@ import { DaySectionList } from '../DaySectionList';
 import { groupSessionsByCreationDate } from '../daySections';
 import type { TabNavigatorProps } from '../tabs/TabbedLists';
 import { TabChips } from '../tabs/TabChips';
-import type { SupportTabConfig, SupportTicket } from '../types';
+import type { SupportTabConfig } from '../tabs/tabsQuery';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
 import { logTabTap, useViewedEvent } from './events';
 import { openTicket } from './openTicket';
 import { handleResolvedTabVisit, useTicketSupport } from './requests';
 import { TicketCard } from './TicketCard';
+import type { SupportTicket } from './ticketRows';
 
 /** The chips with their badges, and the tickets of the active one. */
 export function TicketTabNavigator({ tabData, activeTabIndex, setActiveTabIndex }: TabNavigatorProps) {
@@ -58,7 +59,7 @@ function useBadges(activeTabIndex: number) {
     if (hasShownSecond) void handleResolvedTabVisit();
   }, [hasShownSecond]);
 
-  const countOf = (tab: SupportTabConfig, counts = lowered) => counts.get(tab) ?? tab.numericBadge ?? 0;
+  const countOf = (tab: SupportTabConfig, counts = lowered) => counts.get(tab) ?? tab.numericBadge;
   return {
     badgeOf: (tab: SupportTabConfig) => (hasShownSecond ? 0 : countOf(tab)),
     lowerBadge: (tab: SupportTabConfig) =>

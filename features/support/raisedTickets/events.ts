@@ -3,7 +3,7 @@ import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { inHelpFlow } from '../helpFlow';
-import type { SupportTabConfig } from '../types';
+import type { SupportTabConfig } from '../tabs/tabsQuery';
 
 const viewedTabs = new Map([
   ['Active', { tab: A.ACTIVE, count: A.ACTIVE_TICKET_COUNT }],
@@ -20,7 +20,7 @@ export function useViewedEvent({ name, numericBadge }: SupportTabConfig, pages: 
       ...inHelpFlow(),
       [A.SCREEN_NAME]: A.RAISED_TICKETS_SCREEN,
       [A.RAISED_TICKET_TAB]: viewed.tab,
-      [viewed.count]: numericBadge ?? 0,
+      [viewed.count]: numericBadge,
     });
   }, [name, numericBadge, user, isHost, pages]);
 }

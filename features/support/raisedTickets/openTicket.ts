@@ -4,7 +4,7 @@ import { CustomerSupportScreenConfigType, PaymentSupportRenderType } from '@/con
 import { navigateTo } from '@/core/navigation/navigationService';
 import { globalValues } from '@/core/state/globalValues';
 import { getCustomerSupportScreenConfigKey, getTicketStatusText } from '../ticketStatus';
-import type { SupportTicket } from '../types';
+import type { SupportTicket } from './ticketRows';
 
 const { CALLS, EARNING, WITHDRAWAL, TRANSACTIONS } = PaymentSupportRenderType;
 
@@ -17,27 +17,23 @@ function referenceOf({ booking, payout, order }: SupportTicket) {
 
 /** Opens the screen of what it is about, which calls `onViewed` if the ticket was unread. */
 export function openTicket(ticket: SupportTicket, onViewed: () => void) {
-  const { id, type, issues } = ticket;
-  const status = ticket.status ?? 0;
+  const { id, type, issues, status, isViewed } = ticket;
   const reference = referenceOf(ticket);
   logTapEvent(A.TAP_TICKET_CARD, {
     [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
     [A.SCREEN_NAME]: A.RAISED_TICKETS_SCREEN,
     [A.TICKET_ID]: String(id),
-    [A.ISSUE_ID]: issues?.[0]?.id ?? '',
+    [A.ISSUE_ID]: issues[0]?.id ?? '',
     [A.TICKET_STATUS]: getTicketStatusText(status),
     [A.REFERENCE_TYPE]: getCustomerSupportScreenConfigKey(type) ?? '',
     [A.REFERENCE_ID]: reference?.id ?? '',
   });
 
-  const ticketDetail = { id, status, isViewed: ticket.isViewed ?? false };
+  const ticketDetail = { id, status, isViewed };
   // They report the id of what the ticket is about, which says nothing to the list.
   const updateItemViewedStatus = () => onViewed();
   if (!reference)
-    return navigateTo('OtherIssueDetailsScreen', {
-      item: { ...ticketDetail, ticketDetail },
-      updateItemViewedStatus,
-    });
+    return navigateTo('OtherIssueDetailsScreen', { item: ticketDetail, updateItemViewedStatus });
   const params = { item: { ...reference, ticketDetail }, updateItemViewedStatus };
   return type === CustomerSupportScreenConfigType.CALL
     ? navigateTo('CallFormDetailsScreen', params)

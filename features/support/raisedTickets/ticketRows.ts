@@ -1,78 +1,51 @@
+import { TicketStatus } from '@/constants/enums';
 import type { CursorPage } from '@/core/query/cursorPages';
 import { listOf, numberOf, textOf } from '@/core/utils/values';
-import { transformCall, type RawCall } from '../sessions/sessionRows';
-import type { Id, Sparse, SupportTicket } from '../types';
+import { transformCall, transformPayment, type RawCall, type RawPayment } from '../items';
+import type { Id, Sparse } from '../types';
 
-type RawBooking = RawCall & Sparse<{ amount: number; title: string }>;
-type RawPayout = Sparse<{ id: Id; amount: number; created_on: string }>;
-type RawOrder = RawPayout & Sparse<{ booked_at: string; booking_date: string; coins: number; title: string }>;
+type RawReference = RawCall & RawPayment;
 
-type SameNames = Pick<SupportTicket, 'id' | 'description' | 'type' | 'issues' | 'status_info' | 'remarks'>;
+export type RawTicket = { id: Id } & Sparse<{
+  title: string;
+  description: string;
+  status: number;
+  type: number;
+  issues: Sparse<{ id: Id; name: string }>[];
+  status_info: unknown;
+  remarks: string;
+  created_on: string;
+  is_viewed: boolean;
+  order: RawReference;
+  payout: RawReference;
+  booking: RawReference;
+}>;
 
-export type RawTicket = SameNames &
-  Sparse<{
-    title: string;
-    status: number;
-    created_on: string;
-    is_viewed: boolean;
-    order: RawOrder;
-    payout: RawPayout;
-    booking: RawBooking;
-  }>;
+/** A call is a payment too, and the screen of either may be asked to show any of them. */
+const transformReference = (raw: RawReference | null | undefined) =>
+  raw ? { ...transformPayment(raw), ...transformCall(raw) } : null;
 
-const transformOrder = (raw: RawOrder): SupportTicket['order'] => ({
-  id: raw.id ?? null,
-  bookedAt: raw.booked_at,
-  bookingDate: raw.booking_date,
-  createdOn: raw.created_on ?? '',
-  amount: numberOf(raw.amount),
-  coins: numberOf(raw.coins) ?? 0,
+export const transformTicket = (raw: RawTicket) => ({
+  id: raw.id,
   title: textOf(raw.title),
+  description: textOf(raw.description),
+  status: numberOf(raw.status) ?? TicketStatus.OPEN,
+  /** `CustomerSupportScreenConfigType` */
+  type: raw.type,
+  issues: listOf(raw.issues),
+  status_info: raw.status_info,
+  /** From support, with HTML line breaks. */
+  remarks: textOf(raw.remarks),
+  createdOn: textOf(raw.created_on),
+  isViewed: raw.is_viewed ?? false,
+  // What the ticket is about is one of these, or nothing.
+  order: transformReference(raw.order),
+  payout: transformReference(raw.payout),
+  booking: transformReference(raw.booking),
 });
 
-const transformPayout = (raw: RawPayout): SupportTicket['payout'] => ({
-  id: raw.id ?? null,
-  amount: numberOf(raw.amount),
-  createdOn: raw.created_on,
-});
-
-/** What is empty in any way gets one form, as the cards and events expect. */
-function transformBooking(raw: RawBooking): SupportTicket['booking'] {
-  const call = transformCall(raw);
-  return {
-    ...call,
-    bookingDate: call.bookingDate || '',
-    totalDuration: call.totalDuration || '',
-    duration: call.duration || '',
-    type: call.type || '',
-    sessionId: call.sessionId || '',
-    bookedAt: call.bookedAt || '',
-    giftsCount: call.giftsCount || 0,
-    coins: call.coins || 0,
-    amount: numberOf(raw.amount) || 0,
-    title: textOf(raw.title) ?? '',
-  };
-}
-
-const transformTicket = ({
-  title,
-  status,
-  created_on,
-  is_viewed,
-  order,
-  payout,
-  booking,
-  ...sameNames
-}: RawTicket): SupportTicket => ({
-  ...sameNames,
-  title: textOf(title),
-  status: numberOf(status),
-  createdOn: created_on,
-  isViewed: is_viewed,
-  order: order ? transformOrder(order) : null,
-  payout: payout ? transformPayout(payout) : null,
-  booking: booking ? transformBooking(booking) : null,
-});
+/** As the lists of raised tickets have it. */
+export type SupportTicket = ReturnType<typeof transformTicket>;
 
 export const transformTicketResponse = ({ results }: CursorPage<RawTicket>) => ({
   results: listOf(results).map(transformTicket),

@@ -5,14 +5,14 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { formatDayAndMonth } from '@/ui/dates';
 import { inHelpFlow } from '../helpFlow';
 import { getTicketStatusText } from '../ticketStatus';
-import type { SupportCallItem } from '../types';
+import type { SupportCallItem } from '../items';
 import { CallTimeLine, ShortCallTimeLine } from './CallTimeLine';
-import { detailParams, personOf, SessionCard, type SupportCardProps } from './SessionCard';
+import { SessionCard, type SupportCardProps } from './SessionCard';
 import { SessionInfo } from './SessionInfo';
 
 /** A call as support sees it: with whom, when, for what, and how its ticket stands. */
 export function CallSupportCard(props: SupportCardProps<SupportCallItem>) {
-  const { cardType, itemData: call } = props;
+  const { cardType, itemData: call, updateItemViewedStatus } = props;
   const isShort = cardType === CallSupportCardType.RECENTS;
   const isFixed = cardType === CallSupportCardType.FIXED;
   const day = formatDayAndMonth(call.bookedAt);
@@ -20,7 +20,7 @@ export function CallSupportCard(props: SupportCardProps<SupportCallItem>) {
 
   const openCall = () => {
     logSessionTap(call);
-    navigateTo('CallFormDetailsScreen', detailParams(props));
+    navigateTo('CallFormDetailsScreen', { item: call, updateItemViewedStatus });
   };
   return (
     <SessionCard
@@ -49,8 +49,8 @@ const logSessionTap = (call: SupportCallItem) =>
     [A.CALL_TYPE]: String(call.type).toLowerCase(),
     [A.CALL_ID]: call.id,
     [A.CALL_DATE]: call.bookedAt,
-    [A.IS_GIFT]: (call.giftsCount ?? 0) > 0,
-    [A.CALLED_PERSON_NAME]: personOf(call)?.name,
+    [A.IS_GIFT]: call.giftsCount > 0,
+    [A.CALLED_PERSON_NAME]: call.name,
     [A.REFERENCE_TYPE]: 'booking',
     [A.REFERENCE_ID]: call.id,
     [A.TICKET_ID]: call.ticketDetail?.id,

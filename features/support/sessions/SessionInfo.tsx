@@ -2,7 +2,7 @@ import { CallSupportCardType } from '@/constants/enums';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GiftCounter } from '../../calls/gifts/GiftCounter';
 import { Bullet, Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
-import type { SupportCallItem, SupportChatItem } from '../types';
+import type { SupportCallItem, SupportChatItem } from '../items';
 import type { SupportCardProps } from './SessionCard';
 
 const { RECENTS, EXPANDABLE } = CallSupportCardType;
@@ -12,15 +12,20 @@ interface SessionInfoProps extends SupportCardProps<SupportCallItem | SupportCha
   hostsDay: string;
   /** For customers, before the coins. */
   coinsDay?: string;
-  giftsCount?: number | null;
+  giftsCount?: number;
 }
 
-export function SessionInfo({ cardType, itemData, hostsDay, coinsDay, giftsCount }: SessionInfoProps) {
+export function SessionInfo({
+  cardType,
+  itemData: { coins, ticketDetail },
+  hostsDay,
+  coinsDay,
+  giftsCount = 0,
+}: SessionInfoProps) {
   const { isHost } = useGlobalContext('isHost');
-  const { coins, ticketDetail } = itemData;
   return (
     <InfoLine>
-      {!isHost && cardType !== RECENTS && coins && coins > 0 ? (
+      {!isHost && cardType !== RECENTS && coins > 0 ? (
         <>
           {coinsDay ? <InfoText>{`${coinsDay}  • `}</InfoText> : null}
           <Coins count={coins} />
@@ -28,7 +33,7 @@ export function SessionInfo({ cardType, itemData, hostsDay, coinsDay, giftsCount
       ) : null}
       {isHost && hostsDay ? <InfoText>{hostsDay}</InfoText> : null}
       {cardType === EXPANDABLE && ticketDetail ? <TicketNote {...ticketDetail} /> : null}
-      {giftsCount && giftsCount > 0 ? (
+      {giftsCount > 0 ? (
         <>
           <Bullet />
           <GiftCounter giftsCount={giftsCount} />

@@ -2,26 +2,29 @@ import { render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { CallSupportCardType, PaymentSupportRenderType } from '@/constants/enums';
 import { setGlobalValues } from '@/core/state/globalValues';
+import { transformCall, transformChat, transformPayment } from '../items';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
-import type { SupportCallItem, SupportPaymentItem } from '../types';
 import { CallSupportCard } from './CallSupportCard';
 import { ChatSupportCard } from './ChatSupportCard';
 
 const { RECENTS, EXPANDABLE, FIXED } = CallSupportCardType;
 const bookedAt = new Date('2024-03-05T21:05').toISOString();
-const ticketDetail = { id: 9, status: 2, isViewed: true };
-const shared = { id: '7', bookedAt, coins: 50, ticketDetail };
-
-const call: SupportCallItem = {
+const shared = { id: '7', coins: 50, ticket_detail: { id: 9, status: 2, is_viewed: true } };
+const call = transformCall({
   ...shared,
-  bookingDate: '5 Mar 2024',
+  booked_at: bookedAt,
+  booking_date: '5 Mar 2024',
   duration: '12m 5s',
-  giftsCount: 2,
+  gifts_count: 2,
   expert: { name: 'Sixteen letters!' },
-};
-const switched = { ...call, duration: { audio: null, video: '3m' }, totalDuration: '10m', giftsCount: 0 };
-
-const chat = { ...shared, startedAt: bookedAt, totalMessages: 1, expert: { name: 'Fifteen letters' } };
+});
+const switched = { ...call, duration: { audio: '', video: '3m' }, totalDuration: '10m', giftsCount: 0 };
+const chat = transformChat({
+  ...shared,
+  started_at: bookedAt,
+  total_messages: 1,
+  expert: { name: 'Fifteen letters' },
+});
 
 const asHost = (isHost: boolean) => setGlobalValues({ isHost });
 
@@ -55,7 +58,7 @@ test.each([
   expect(screen.root).toHaveTextContent(text);
 });
 
-const payment: SupportPaymentItem = { ...shared, amount: 99, title: 'Recharge' };
+const payment = transformPayment({ ...shared, booked_at: bookedAt, amount: 99, title: 'Recharge' });
 const { CALLS, EARNING, WITHDRAWAL, TRANSACTIONS } = PaymentSupportRenderType;
 
 test.each([

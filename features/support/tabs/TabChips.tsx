@@ -4,7 +4,7 @@ import { typography } from '@/constants/typography';
 import { CountBadge } from '@/ui/CountBadge';
 import { DynamicIcon } from '@/ui/DynamicIcon';
 import { Ripple } from '@/ui/Ripple';
-import type { SupportTabConfig } from '../types';
+import type { SupportTabConfig } from './tabsQuery';
 
 interface TabChipsProps {
   tabs: SupportTabConfig[];

@@ -1,8 +1,8 @@
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useState, type ComponentType } from 'react';
 import { EmptyList } from '../EmptyList';
-import type { SupportTabConfig } from '../types';
 import { isOpening, Unloaded } from '../Unloaded';
+import type { SupportTabConfig } from './tabsQuery';
 
 export interface TabNavigatorProps {
   /** At least one. */

@@ -3,18 +3,29 @@ import { QueryKeys } from '@/constants/queryKeys';
 import { logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { numberOf, textOf } from '@/core/utils/values';
-import type { SupportTabConfig } from '../types';
+import type { Id, Sparse } from '../types';
 
-type RawTab = Omit<SupportTabConfig, 'numericBadge'> & { numeric_badge?: number | null };
+type RawTab = { id: Id; endpoint: string } & Sparse<{
+  name: string;
+  icon: string;
+  label: string;
+  numeric_badge: number;
+}>;
 
-const transformTab = ({ id, name, icon, label, endpoint, numeric_badge }: RawTab): SupportTabConfig => ({
+const transformTab = ({ id, endpoint, name, icon, label, numeric_badge }: RawTab) => ({
   id,
+  /** Of its first page. */
+  endpoint,
   name: textOf(name) ?? '',
   icon: textOf(icon),
+  /** Above all of the payment lists: the first one's. */
   label: textOf(label),
-  endpoint,
-  numericBadge: numberOf(numeric_badge),
+  /** Of raised tickets. */
+  numericBadge: numberOf(numeric_badge) ?? 0,
 });
+
+/** One of the lists that the server offers side by side. */
+export type SupportTabConfig = ReturnType<typeof transformTab>;
 
 /** The lists that a screen offers as tabs, asked for at every opening: at `endpoint`, unless `addressOf` adds to it. */
 export const tabsQuery = (endpoint: string, addressOf = async (path: string) => path) =>

@@ -12,10 +12,9 @@ import { FormScreen } from '../form/FormScreen';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
 import { returnToHelpHome } from '../returnToHelpHome';
 import { reopenTicket } from './requests';
-import { ticketProperties } from './ticketProperties';
 
 export function ReOpenTicketScreen({ navigation, route }: ScreenProps<'ReOpenTicketScreen'>) {
-  const { ticketId, analyticsData } = route.params;
+  const { ticketId, commonAnalyticsData } = route.params;
   const { showSnackbar } = useSnackbar();
   const isFocused = useIsFocused();
   const { fields, query } = useDynamicForm(
@@ -24,10 +23,7 @@ export function ReOpenTicketScreen({ navigation, route }: ScreenProps<'ReOpenTic
   );
   const form = useSupportForm(fields, { send: handleSubmit, onSent: finish });
 
-  const properties = {
-    ...ticketProperties({ ...analyticsData, id: ticketId }),
-    [A.SCREEN_NAME]: A.REOPEN_TICKET_SCREEN,
-  };
+  const properties = { ...commonAnalyticsData, [A.SCREEN_NAME]: A.REOPEN_TICKET_SCREEN };
   const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties));
   useEffect(() => logViewed(), []);
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logConversionEvent, logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
@@ -16,34 +16,32 @@ import { useDynamicForm, type SupportFormField } from '../form/formFields';
 import { FormFields } from '../form/FormFields';
 import { SubmitButton } from '../form/SubmitButton';
 import { useSupportForm, type SupportFormState } from '../form/useSupportForm';
-import type { Id, TicketAnalyticsData } from '../types';
+import type { Id } from '../types';
 import { Unloaded } from '../Unloaded';
 import { replyToTicket } from './requests';
-import { ticketProperties } from './ticketProperties';
 
 const START_HEIGHT = 500;
 const HANDLE_SPACE = 40;
 
-interface ReplySheetProps {
+interface TicketReplyBottomSheetProps {
   hideModal: () => void;
   /** The ticket's. */
   id: Id;
   /** After the reply has been taken, which may be after the sheet has been closed. */
   onSubmit: () => void;
-  analyticsData: TicketAnalyticsData;
+  commonAnalyticsData: EventPropertyMap;
 }
-
-/** Answers support's question about a ticket. Every opening starts afresh. */
-export const TicketReplyBottomSheet = ({
-  modalVisible,
-  ...props
-}: ReplySheetProps & { modalVisible: boolean }) => (modalVisible ? <ReplySheet {...props} /> : null);
 
 const needsText = ({ fieldType, isRequired }: SupportFormField) =>
   fieldType === CustomerSupportFieldType.TEXTAREA && isRequired;
 
-function ReplySheet({ hideModal, id, onSubmit, analyticsData }: ReplySheetProps) {
-  const properties = ticketProperties(analyticsData);
+/** Answers support's question about a ticket. Mount it for each opening, so that it starts afresh. */
+export function TicketReplyBottomSheet({
+  hideModal,
+  id,
+  onSubmit,
+  commonAnalyticsData: properties,
+}: TicketReplyBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
   const { fields, query } = useDynamicForm(
     { ticket_id: id, source: FormSourceType.REPLY },

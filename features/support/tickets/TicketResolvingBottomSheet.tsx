@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { getErrorMessage } from '@/core/errors';
-import type { ScreenNavigation } from '@/core/navigation/routeTypes';
+import { navigateTo } from '@/core/navigation/navigationService';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { SheetBody } from '@/ui/SheetBody';
@@ -15,36 +15,32 @@ import { useOverlaySnackbar } from '@/ui/snackbar/useOverlaySnackbar';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
-import type { Id, TicketAnalyticsData } from '../types';
+import type { Id } from '../types';
 import { resolveTicket } from './requests';
-import { ticketProperties } from './ticketProperties';
 import { useLargeLetters } from './useLargeLetters';
 
 interface TicketResolvingBottomSheetProps {
   modalVisible: boolean;
   hideModal: () => void;
   /** Asks whether to reopen the ticket, and not whether to resolve it. */
-  isTicketReOpenEnabled: boolean;
+  isReopening: boolean;
   ticketId: Id;
-  navigation: ScreenNavigation;
   /** Perhaps after the sheet has been closed. */
   onResolved: () => void;
-  analyticsData: TicketAnalyticsData;
+  commonAnalyticsData: EventPropertyMap;
 }
 
 /** Confirms what `TicketFooter` offers. */
 export function TicketResolvingBottomSheet({
   modalVisible,
   hideModal,
-  isTicketReOpenEnabled: isReopening,
+  isReopening,
   ticketId,
-  navigation,
   onResolved,
-  analyticsData,
+  commonAnalyticsData: properties,
 }: TicketResolvingBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
   const { showOverlaySnackbar } = useOverlaySnackbar();
-  const properties = ticketProperties(analyticsData);
   const isStacked = useLargeLetters();
   const buttonStyle = [styles.button, !isStacked && styles.half];
 
@@ -62,7 +58,7 @@ export function TicketResolvingBottomSheet({
 
   function reopen() {
     logTapEvent(A.TAP_CONFIRM_REOPEN_CTA, properties);
-    navigation.navigate('ReOpenTicketScreen', { ticketId, analyticsData });
+    navigateTo('ReOpenTicketScreen', { ticketId, commonAnalyticsData: properties });
     hideModal();
   }
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { TicketAnalyticsData } from '../types';
+import type { EventPropertyMap } from '@/analytics/events';
 import { AttachmentCard } from './AttachmentCard';
 import { FollowUpBox } from './FollowUpBox';
 import { TimelineRow } from './TimelineRow';
@@ -9,11 +9,11 @@ interface VerticalTimelineProps {
   /** The current one first. */
   updates: TicketTimelineEntry[];
   /** Support waits for the person. */
-  isActionRequired: boolean;
+  isActionRequired: boolean | undefined;
   onPressUpload: () => void;
   /** The ticket's. */
   status: number | null | undefined;
-  analyticsData: TicketAnalyticsData;
+  commonAnalyticsData: EventPropertyMap;
 }
 
 /** What has happened to a ticket. */
@@ -22,17 +22,17 @@ export function VerticalTimeline({
   isActionRequired,
   onPressUpload,
   status,
-  analyticsData,
+  commonAnalyticsData,
 }: VerticalTimelineProps) {
   return (
     <View style={styles.list}>
       {updates.map((update, index) => (
-        <TimelineRow key={`${update.ticketId}-${index}`} update={update} index={index} count={updates.length}>
+        <TimelineRow key={index} update={update} index={index} count={updates.length}>
           {index === 0 && isActionRequired && (
             <FollowUpBox
               requestedStatus={update.status}
               ticketStatus={status}
-              analyticsData={analyticsData}
+              commonAnalyticsData={commonAnalyticsData}
               onPress={onPressUpload}
             />
           )}
@@ -40,7 +40,7 @@ export function VerticalTimeline({
             <AttachmentCard
               attachments={update.attachments}
               isCurrent={index === 0}
-              analyticsData={analyticsData}
+              commonAnalyticsData={commonAnalyticsData}
             />
           )}
         </TimelineRow>

@@ -1,13 +1,14 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import type { TicketDetail } from '../items';
 import { getTicketStatusText } from '../ticketStatus';
-import type { TicketAnalyticsData } from '../types';
+import type { SupportEntity } from '../types';
 
-/** What the events of a ticket's parts have in common. */
-export const ticketProperties = ({ id, status, entityType, entityId }: TicketAnalyticsData) => ({
+/** What the events about a ticket, or about what may get one, have in common. */
+export const ticketProperties = (ticket: TicketDetail | undefined, entity: SupportEntity | undefined) => ({
   [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
   [A.SCREEN_NAME]: A.TICKET_DETAIL_SCREEN,
-  [A.TICKET_ID]: id ?? '',
-  [A.TICKET_STATUS]: getTicketStatusText(status),
-  [A.REFERENCE_TYPE]: entityType ?? '',
-  [A.REFERENCE_ID]: entityId ?? '',
+  [A.TICKET_ID]: ticket?.id ?? '',
+  [A.TICKET_STATUS]: getTicketStatusText(ticket?.status),
+  [A.REFERENCE_TYPE]: entity?.entityType ?? '',
+  [A.REFERENCE_ID]: entity?.entityId ?? '',
 });

@@ -7,7 +7,6 @@ import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
 import type { Id, Sparse } from '../types';
 
 type RawEntry = Sparse<{
-  ticket_id: Id;
   title: string;
   status: number;
   created_at: string;
@@ -30,7 +29,6 @@ type RawTimeline = Sparse<{
 }>;
 
 const transformEntry = (raw: RawEntry) => ({
-  ticketId: raw.ticket_id ?? null,
   title: textOf(raw.title),
   /** The ticket's after this update. */
   status: raw.status ?? null,
@@ -39,10 +37,11 @@ const transformEntry = (raw: RawEntry) => ({
   attachments: textsOf(raw.attachments),
 });
 
-export const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
+const transformTicketTimelineDetailResponse = (raw: RawTimeline) => ({
   isTicketResolved: Boolean(raw.is_ticket_resolved),
   isTicketReopenEnable: Boolean(raw.is_ticket_reopen_enable),
-  actionRequired: { isEnable: Boolean(raw.action_required?.is_enable) },
+  /** Support waits for the person. */
+  isActionRequired: Boolean(raw.action_required?.is_enable),
   data: listOf(raw.data).map(transformEntry),
   ticketData: raw.ticket_data
     ? {

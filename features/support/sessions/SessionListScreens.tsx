@@ -10,8 +10,11 @@ import { ContactCustomerSupport } from '../../wallet/contact/ContactCustomerSupp
 import { groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
 import { inHelpFlow } from '../helpFlow';
-import type { SupportCallItem, SupportChatItem } from '../types';
+import type { SupportCallItem, SupportChatItem } from '../items';
 import { useLocalViewedStatus } from '../useLocalViewedStatus';
+import { CallSupportCard } from './CallSupportCard';
+import { ChatSupportCard } from './ChatSupportCard';
+import { useCallSupport, useChatSupport } from './requests';
 import type { SupportCardProps } from './SessionCard';
 
 interface SessionListScreenProps<Session extends SupportCallItem | SupportChatItem> {
@@ -27,7 +30,7 @@ interface SessionListScreenProps<Session extends SupportCallItem | SupportChatIt
 }
 
 /** The person's past calls or chats, to get help about one. */
-export function SessionListScreen<Session extends SupportCallItem | SupportChatItem>({
+function SessionListScreen<Session extends SupportCallItem | SupportChatItem>({
   title,
   query,
   Card,
@@ -68,3 +71,25 @@ export function SessionListScreen<Session extends SupportCallItem | SupportChatI
     </TitledScreen>
   );
 }
+
+export const CallSupportScreen = () => (
+  <SessionListScreen
+    title="Recent Sessions"
+    query={useCallSupport()}
+    Card={CallSupportCard}
+    emptyHeading="No sessions yet"
+    emptySubheading="Your past sessions will be displayed here"
+    viewEvent={A.VIEWED_CALL_SUPPORT_SCREEN}
+  />
+);
+
+export const ChatSupportScreen = () => (
+  <SessionListScreen
+    title="Recent Chats"
+    query={useChatSupport()}
+    Card={ChatSupportCard}
+    emptyHeading="No chats yet"
+    emptySubheading="Your past chats will be displayed here"
+    viewEvent={A.VIEWED_RECENT_SESSIONS_SCREEN}
+  />
+);
