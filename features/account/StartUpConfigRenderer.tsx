@@ -10,7 +10,7 @@ import { tavunLogOut } from '../session/logOut';
 
 interface StartUpConfigRendererProps {
   /** Called once nothing stands in the way of the home screen's own pop-ups. */
-  handleStartUpActionCompletion?: () => void;
+  handleStartUpActionCompletion: () => void;
 }
 
 /** Keeps the start-up configuration loaded, and carries out what it orders. */
@@ -26,7 +26,7 @@ export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUp
       return routeByOrder(() =>
         navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),
       );
-    if (!config.screenConfig) handleStartUpActionCompletion?.();
+    if (!config.screenConfig) handleStartUpActionCompletion();
     return undefined;
   });
   useEffect(() => config && carryOut(config), [config]);

@@ -6,8 +6,7 @@ import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
 import { parts } from '@/ui/parts';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
-import { DeleteConfirmationBottomSheet } from './DeleteConfirmationBottomSheet';
-import { UploadCertificateBottomSheet } from './UploadCertificateBottomSheet';
+import { DeleteConfirmationBottomSheet, UploadCertificateBottomSheet } from './sheets';
 import { useExpertsCertificateListing } from './useExpertsCertificateListing';
 
 /** A host's own certificates: they upload, look at and delete them here. */
