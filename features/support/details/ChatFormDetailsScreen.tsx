@@ -4,7 +4,6 @@ import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { ChatSupportCard } from '../sessions/ChatSupportCard';
 import { ItemDetails } from './ItemDetails';
 
-const title = 'Chat Details';
 const withoutIssues = { [A.ISSUE_ID]: undefined };
 
 /** A chat, with its ticket if it has one. */
@@ -14,7 +13,7 @@ export function ChatFormDetailsScreen({ route }: ScreenProps<'ChatFormDetailsScr
   return (
     <ItemDetails
       ticket={ticketDetail}
-      title={title}
+      title="Chat Details"
       card={
         <ChatSupportCard cardType={CallSupportCardType.FIXED} itemData={item} bottomRounded={!ticketDetail} />
       }
