@@ -116,9 +116,7 @@ test('a looping pager turns by itself, and past its last page', async ({ page })
   }).toPass({ intervals: [100] });
 });
 
-test("icons that the app doesn't carry are fetched; an unknown name draws nothing", async ({
-  page,
-}) => {
+test("icons that the app doesn't carry are fetched; an unknown name draws nothing", async ({ page }) => {
   const icons = page.getByTestId('icons-by-name');
   await expect(icons.locator('path[d]')).toHaveCount(2);
   await expect(icons.locator('svg')).toHaveCount(2);
