@@ -42,9 +42,9 @@ const toChatConfig = (raw: ChatConfig): ChatConfig => ({
   host_allowed_consecutive_msg_count: numberOf(raw.host_allowed_consecutive_msg_count),
 });
 
-/** `fetch` gives the answer, or nothing after a failure. Calls that overlap share one request. */
+/** Gives a function that asks for the answer, and gives nothing after a failure. Calls that overlap share one request. */
 export function useFetchChatConfig() {
-  const { API_REQUEST, ...state } = useApi<ChatConfig>();
+  const { API_REQUEST } = useApi<ChatConfig>();
   const running = useRef<{ isCurrent: () => boolean; answer: Promise<ChatConfig | undefined> }>(undefined);
 
   async function ask(): Promise<ChatConfig | undefined> {
@@ -56,14 +56,12 @@ export function useFetchChatConfig() {
     return isAnswer(result) ? toChatConfig(result.data) : undefined;
   }
 
-  function fetch(): Promise<ChatConfig | undefined> {
+  return function fetchConfig(): Promise<ChatConfig | undefined> {
     if (running.current?.isCurrent()) return running.current.answer;
     const own = { isCurrent: watchPerson(), answer: ask() };
     running.current = own;
     return own.answer.finally(() => {
       if (running.current === own) running.current = undefined;
     });
-  }
-
-  return { ...state, fetch };
+  };
 }

@@ -1,4 +1,7 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { retryPace } from '@/core/http/retries';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { QueryAPIProvider } from '@/core/query/QueryAPIProvider';
 import { queryClient } from '@/core/query/queryClient';
@@ -29,4 +32,19 @@ test('the tab can start chat with a start-up answer that it has seen before the 
   });
 
   expect(result.current.props).toEqual({ isChatConfigured: true, owner });
+});
+
+test('after a purchase, a configuration that can’t be had is asked for until it comes', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  retryPace.factor = 0.05;
+  const request = jest.spyOn(retryingApiClient, 'request');
+  request.mockResolvedValueOnce({ data: { messages_remaining_count: 0 } });
+  const { result } = renderHook(() => useChatState(true), { wrapper: QueryAPIProvider });
+  await act(() => result.current.refetchConfig());
+  expect(result.current.config.messages_remaining_count).toBe(0);
+
+  request.mockRejectedValueOnce(new Error('Down')).mockRejectedValueOnce(new Error('Down'));
+  request.mockResolvedValueOnce({ data: { messages_remaining_count: 20 } });
+  act(() => void AppEventEmitter.emit(EventEmitterEvents.PAYMENT_SUCCESS));
+  await waitFor(() => expect(result.current.config.messages_remaining_count).toBe(20));
 });

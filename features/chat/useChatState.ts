@@ -9,10 +9,9 @@ import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/qu
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
-import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
-import { defaultChatConfig, isKnown, useFetchChatConfig, type ChatConfig } from './chatConfig';
+import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
 import { tendConnection } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
@@ -42,8 +41,9 @@ export const startState: ChatState = {
 export function useChatState(isChatEnabled: boolean) {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
-  const { fetch: fetchConfig, error: configError } = useFetchChatConfig();
+  const fetchConfig = useFetchChatConfig();
   const [state, setState] = useState(startState);
+  const [isConfigOverdue, setConfigOverdue] = useState(false);
   const { isChatConfigured, owner } = state.props;
 
   useEffect(() => (isLoggedIn ? () => setState(startState) : undefined), [isLoggedIn]);
@@ -51,11 +51,11 @@ export function useChatState(isChatEnabled: boolean) {
 
   async function refetchConfig() {
     const config = await fetchConfig();
+    setConfigOverdue(!config);
     if (config) setState((current) => ({ ...current, config }));
     return config;
   }
-  useRetryFailedLoad(isChatEnabled && configError !== null, refetchConfig);
-  useKeepTrying(isChatEnabled && !isKnown(state.config), refetchConfig);
+  useKeepTrying(isChatEnabled && isConfigOverdue, refetchConfig);
 
   async function initializeChatSdk() {
     // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.

@@ -7,9 +7,8 @@ import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent } from '@/platform/kits/chatService/contract';
 import { useChatConnection } from '../chatConnection';
 import { useChatList } from '../chatList';
+import { useKeepTrying } from '../useKeepTrying';
 import { createChannelFeed } from './channelFeed';
-
-const ASK_AGAIN_MS = 3000;
 
 /** Our server says which conversations the person has; the chat service, what was said in them. */
 export function useChannelFeed() {
@@ -37,12 +36,7 @@ export function useChannelFeed() {
     if (entries?.length) void feed.reload(entries.map(({ channel_id }) => channel_id));
   }, [feed, entries, connectionCount]);
 
-  useEffect(() => {
-    if (!feedError || !isOnline || !isFocused) return undefined;
-    const timer = setInterval(() => void feed.reload(), ASK_AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [feed, feedError, isOnline, isFocused]);
-
+  useKeepTrying(feedError !== undefined && isOnline && isFocused, () => feed.reload());
   useRetryFailedLoad(listError !== null, refetch);
 
   return {
