@@ -53,15 +53,7 @@ export function ChatHeader({
           <Text numberOfLines={1} style={[styles.title, isBlocked && styles.dimmed]}>
             {title}
           </Text>
-          {!isBlocked && (
-            <MarqueeText
-              text={statusText}
-              textStyle={styles.status}
-              speed={0.5}
-              secsToPauseAtStart={1}
-              offsetGapFactor={0.8}
-            />
-          )}
+          {!isBlocked && <MarqueeText text={statusText} textStyle={styles.status} />}
         </View>
       </Pressable>
       {calls && <CallButtons {...calls} isBlocked={isBlocked} />}

@@ -2,14 +2,10 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
 
-interface MarqueeTextProps {
-  text: string;
-  textStyle?: StyleProp<TextStyle>;
-  speed?: number;
-  secsToPauseAtStart?: number;
-  /** From 0 to 1: the higher, the closer the text follows its own end. */
-  offsetGapFactor?: number;
-}
+const SPEED = 0.5;
+const PAUSE_MS = 1000;
+/** From 0 to 1: the higher, the closer the text follows its own end. */
+const CLOSENESS = 0.8;
 
 const slide = (offset: Animated.Value, toValue: number, duration: number, delay: number) =>
   Animated.timing(offset, {
@@ -22,13 +18,7 @@ const slide = (offset: Animated.Value, toValue: number, duration: number, delay:
   });
 
 /** One line of text, which scrolls without end when it is wider than its box. */
-export function MarqueeText({
-  text,
-  textStyle,
-  speed = 1,
-  secsToPauseAtStart = 0,
-  offsetGapFactor = 0,
-}: MarqueeTextProps) {
+export function MarqueeText({ text, textStyle }: { text: string; textStyle: StyleProp<TextStyle> }) {
   const [boxWidth, setBoxWidth] = useState(0);
   const [textWidth, setTextWidth] = useState(0);
   const leaving = useAnimatedValue(0);
@@ -39,18 +29,16 @@ export function MarqueeText({
     if (!scrolls) return undefined;
     // Both copies travel at the same pace.
     const length = 2000 * boxWidth + 1000 * textWidth;
-    const leaveMs = length / (boxWidth * speed);
-    const followMs = length / (textWidth * speed);
-    const pauseMs = secsToPauseAtStart * 1000;
-    const headStartMs = followMs * Math.min(Math.max(offsetGapFactor, 0), 1);
+    const leaveMs = length / (boxWidth * SPEED);
+    const followMs = length / (textWidth * SPEED);
     let cycle: Animated.CompositeAnimation;
 
     function start() {
       leaving.setValue(0);
       following.setValue(boxWidth);
       cycle = Animated.parallel([
-        slide(leaving, -textWidth, leaveMs, pauseMs),
-        slide(following, 0, followMs, pauseMs + leaveMs - headStartMs),
+        slide(leaving, -textWidth, leaveMs, PAUSE_MS),
+        slide(following, 0, followMs, PAUSE_MS + leaveMs - followMs * CLOSENESS),
       ]);
       cycle.start(({ finished }) => finished && start());
     }
@@ -59,7 +47,7 @@ export function MarqueeText({
       cycle.stop();
       leaving.setValue(0);
     };
-  }, [scrolls, text, boxWidth, textWidth, speed, secsToPauseAtStart, offsetGapFactor, leaving, following]);
+  }, [scrolls, text, boxWidth, textWidth, leaving, following]);
 
   if (text === '') return null;
   return (
