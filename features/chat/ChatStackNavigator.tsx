@@ -15,7 +15,6 @@ import { OneScreenStack } from '@/ui/OneScreenStack';
 import { WarningModal } from '../moderation/WarningModal';
 import { useChatConfig } from './ChatContext';
 import { useChatList } from './chatList';
-import { isValidConversation } from './isValidConversation';
 import { ChatChannelListScreen } from './list/ChatChannelListScreen';
 import { ChatListHeader } from './list/ChatListHeader';
 import { CustomLoadingIndicator } from './list/CustomLoadingIndicator';
@@ -23,6 +22,9 @@ import { NoChats } from './list/NoChats';
 import { useKeepTrying } from './useKeepTrying';
 
 const OPEN_AFTER_MS = 200;
+
+/** Links and pushes may name anything. The chat service's client throws at other characters than these. */
+const isValidConversation = (...names: string[]) => names.every((name) => /^[\w!-]+$/.test(name));
 
 /** The Chat tab. Once no ban or warning stands in the way, it starts chat and opens the conversation that it was given. */
 export default function ChatStackNavigator({
@@ -67,41 +69,25 @@ export default function ChatStackNavigator({
     void refetchList();
     const timer = setTimeout(() => {
       forgetLink();
-      if (chatClient.userID() && isValidConversation({ channelType, channelId }))
+      if (chatClient.userID() && isValidConversation(channelType, channelId))
         routeFromOutside(() => navigateTo(Redirect.CHAT_SCREEN, { channelType, channelId }));
     }, OPEN_AFTER_MS);
     return () => clearTimeout(timer);
   }, [mayOpen, channelType, channelId, refetchList]);
 
-  function content() {
-    if (!startUp || isBlocked) return <Waiting />;
-    if (!isHost && startUp.initializeChatSdk !== true)
-      return (
-        <Layout>
-          <ChatListHeader />
-          <NoChats />
-        </Layout>
-      );
-    return props.isChatConfigured ? (
-      <OneScreenStack name="ChatList" component={ChatChannelListScreen} />
-    ) : (
-      <Waiting />
-    );
-  }
-
+  const isHeldBack = !startUp || isBlocked;
+  const mayChat = isHost || startUp?.initializeChatSdk === true;
   return (
     <>
-      {content()}
+      {!isHeldBack && mayChat && props.isChatConfigured ? (
+        <OneScreenStack name="ChatList" component={ChatChannelListScreen} />
+      ) : (
+        <Layout>
+          <ChatListHeader />
+          {isHeldBack || mayChat ? <CustomLoadingIndicator /> : <NoChats />}
+        </Layout>
+      )}
       {startUp && isWarningDue && <WarningModal data={startUp} />}
     </>
-  );
-}
-
-function Waiting() {
-  return (
-    <Layout>
-      <ChatListHeader />
-      <CustomLoadingIndicator />
-    </Layout>
   );
 }
