@@ -22,7 +22,7 @@ export interface Scene {
 }
 
 /** How things stood when the send button was pressed. */
-interface SendAttempt {
+interface AtPress {
   text: string;
   freeMsgsLeft: number;
   metrics: Metrics;
@@ -83,7 +83,7 @@ export function logUnreadViewed(scene: Scene, metrics: Metrics, unreadMsgCount: 
   }
 }
 
-function aboutAttempt(scene: Scene, { freeMsgsLeft, metrics, config }: SendAttempt) {
+function aboutSending(scene: Scene, { freeMsgsLeft, metrics, config }: AtPress) {
   const { lastMessageReceived } = metrics;
   return {
     ...inChannel(scene),
@@ -107,23 +107,23 @@ function aboutAttempt(scene: Scene, { freeMsgsLeft, metrics, config }: SendAttem
   };
 }
 
-export function logSent(scene: Scene, attempt: SendAttempt, message: ChatMessage): void {
+export function logSent(scene: Scene, atPress: AtPress, message: ChatMessage): void {
   logAppEvent(A.CHAT_MESSAGE_SENT, {
-    ...aboutAttempt(scene, attempt),
+    ...aboutSending(scene, atPress),
     msg_id: message.id,
     message_text: message.text,
     message_sent_time: message.created_at,
-    consecutive_message_sent_count: attempt.metrics.ownConsecutiveMsgCount + 1,
+    consecutive_message_sent_count: atPress.metrics.ownConsecutiveMsgCount + 1,
   });
 }
 
-export function logRefused(scene: Scene, attempt: SendAttempt, reason: string): void {
+export function logRefused(scene: Scene, atPress: AtPress, reason: string): void {
   logAppEvent(A.CHAT_MESSAGE_FAILED, {
-    ...aboutAttempt(scene, attempt),
+    ...aboutSending(scene, atPress),
     failure_reason: reason,
-    message_text: attempt.text,
+    message_text: atPress.text,
     message_sent_time: new Date().toISOString(),
-    consecutive_message_sent_count: attempt.metrics.ownConsecutiveMsgCount,
+    consecutive_message_sent_count: atPress.metrics.ownConsecutiveMsgCount,
   });
 }
 

@@ -60,7 +60,7 @@ export function useSending(
 
   async function onSendTriggered() {
     notices.hide();
-    const attempt = {
+    const atPress = {
       text: sending.draft.text(),
       freeMsgsLeft: sending.counts.getState().free,
       metrics: sending.metrics(),
@@ -69,14 +69,14 @@ export function useSending(
     function refuseUnpaid() {
       notices.hide();
       offerRecharge();
-      logRefused(scene, attempt, AnalyticsConstants.NO_BALANCE);
+      logRefused(scene, atPress, AnalyticsConstants.NO_BALANCE);
     }
     const outcome = await sending.send({
       user: globalValues.getState().user,
       host: data.host,
       onTurnUp(message) {
         notices.hide();
-        logSent(scene, attempt, message);
+        logSent(scene, atPress, message);
       },
     });
     if (!isSamePerson()) return;
@@ -84,10 +84,10 @@ export function useSending(
       case 'empty':
         return;
       case 'sent':
-        return logSent(scene, attempt, outcome.message);
+        return logSent(scene, atPress, outcome.message);
       case 'sentBefore':
         notices.showSuccess(Strings.MESSAGE_SENT_BEFORE);
-        return logSent(scene, attempt, outcome.message);
+        return logSent(scene, atPress, outcome.message);
       case 'invalid':
         return notices.showError(outcome.why);
       case 'failed':
@@ -103,7 +103,7 @@ export function useSending(
         return refuseUnpaid();
       case 'limitReached':
         notices.showError(Strings.HOST_MSG_LIMIT_REACHED);
-        return logRefused(scene, attempt, AnalyticsConstants.CONSECUTIVE_MESSAGE_LIMIT_REACHED);
+        return logRefused(scene, atPress, AnalyticsConstants.CONSECUTIVE_MESSAGE_LIMIT_REACHED);
     }
   }
 
