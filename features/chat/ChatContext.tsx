@@ -1,5 +1,5 @@
 import { createContext, use, type ReactNode } from 'react';
-import { SocketProvider } from '@/features/availability/SocketProvider';
+import { SocketProvider } from '../availability/SocketProvider';
 import type { ChatConfig } from './chatConfig';
 import { startState, useChatState, type ChatState } from './useChatState';
 import { useChatSwitch } from './useChatSwitch';

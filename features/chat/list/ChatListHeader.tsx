@@ -5,9 +5,9 @@ import { Redirect } from '@/constants/routes';
 import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { HostWalletBalance } from '@/features/wallet/HostWalletBalance';
-import { UserWalletBalance } from '@/features/wallet/UserWalletBalance';
 import { ScreenHeader } from '@/ui/ScreenHeader';
+import { HostWalletBalance } from '../../wallet/HostWalletBalance';
+import { UserWalletBalance } from '../../wallet/UserWalletBalance';
 
 export function ChatListHeader() {
   const { isHost, walletBalance } = useGlobalContext('isHost', 'walletBalance');
