@@ -3,7 +3,10 @@ import type { EventPropertyMap } from '@/analytics/properties';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import type { RechargePackage } from '@/core/models/wallet';
-import type { TherapistCardItem } from './therapistRecords';
+import { serverNow } from '@/core/serverClock';
+import { therapistDetailsOf } from '../calls/therapistDetails';
+import type { TherapistAppointment } from './appointmentRequests';
+import { designationOf, type TherapistCardItem } from './therapistRecords';
 
 const HOME = A.THERAPIST_HOME_SCREEN;
 const PROFILE = A.THERAPIST_PROFILE_SCREEN;
@@ -45,15 +48,40 @@ export const trackCardTap = (item: TherapistCardItem) =>
 export const trackFindMyTherapistCta = () =>
   trackCallFlow(EVENT_NAMES.TAP_FIND_MY_THERAPIST_CTA, 'TAP', HOME);
 
-/** Its properties, like those of the next, are `trackingParamsOf` the session. */
-export const trackOngoingSessionCardViewed = (session: EventPropertyMap) =>
-  trackCallFlow(EVENT_NAMES.VIEWED_ONGOING_SESSION_CARD, 'SCREEN_VIEW', HOME, {
-    source: A.SOURCE_DIRECT,
-    ...session,
-  });
+// The feed's card of a running session
 
-export const trackRejoinCallCta = (session: EventPropertyMap) =>
-  trackCallFlow(EVENT_NAMES.TAP_REJOIN_CALL_CTA, 'TAP', HOME, { source: A.SOURCE_DIRECT, ...session });
+function minutesLeftOf({ duration, created_on }: TherapistAppointment) {
+  const elapsed = Math.floor((serverNow() - Date.parse(created_on ?? '')) / 60_000);
+  return duration == null || Number.isNaN(elapsed) ? undefined : String(Math.max(duration - elapsed, 0));
+}
+
+/** A running session, as of now. Without its therapist, it logs nothing. */
+export function trackingParamsOf(session: TherapistAppointment) {
+  const therapist = session.therapist_profile;
+  if (!therapist) return undefined;
+  const duration_left = minutesLeftOf(session);
+  return {
+    booking_id: session.id,
+    host_id: therapist.id,
+    host_user_name: therapist.name ?? '',
+    host_availability_status: therapist.is_active === true ? 'available' : 'unavailable',
+    therapist_type: designationOf(therapist).name ?? '',
+    therapist_details: therapistDetailsOf(therapist),
+    ...(duration_left !== undefined && { duration_left }),
+  };
+}
+
+const sessionTracker = (name: EventName, category: EventCategoryKey) => (session: TherapistAppointment) => {
+  const params = trackingParamsOf(session);
+  if (params) trackCallFlow(name, category, HOME, { source: A.SOURCE_DIRECT, ...params });
+};
+
+export const trackOngoingSessionCardViewed = sessionTracker(
+  EVENT_NAMES.VIEWED_ONGOING_SESSION_CARD,
+  'SCREEN_VIEW',
+);
+
+export const trackRejoinCallCta = sessionTracker(EVENT_NAMES.TAP_REJOIN_CALL_CTA, 'TAP');
 
 // A therapist's page
 

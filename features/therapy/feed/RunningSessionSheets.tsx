@@ -1,8 +1,8 @@
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { EndCallConfirmationSheet } from '../../calls/inCall/EndCallConfirmationSheet';
 import type { TherapistAppointment } from '../appointmentRequests';
+import { trackingParamsOf } from '../events';
 import { SessionSheet, type SheetControl } from '../SessionSheet';
-import { trackingParamsOf } from './trackingParams';
 import type { useRunningSession } from './useRunningSession';
 
 interface RunningSessionSheetsProps {

@@ -8,19 +8,15 @@ import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 import { trackOngoingSessionCardViewed, trackRejoinCallCta } from '../events';
 import { useOngoingSession } from '../useOngoingSession';
-import { trackingParamsOf } from './trackingParams';
 
 /** The customer's side of a session that runs without them: they can also end it from outside the call. */
 export function useRunningSession() {
   const { sessionData, handleRejoin, isRejoining } = useOngoingSession();
   const client = use(VideoClientContext);
 
-  function withSession(track: typeof trackRejoinCallCta) {
-    const params = sessionData && trackingParamsOf(sessionData.appointment);
-    if (params) track(params);
-  }
-
-  const trackViewed = useEffectEvent(() => withSession(trackOngoingSessionCardViewed));
+  const trackViewed = useEffectEvent(() => {
+    if (sessionData) trackOngoingSessionCardViewed(sessionData.appointment);
+  });
   const appointmentId = sessionData?.appointment.id;
   useEffect(() => trackViewed(), [appointmentId]);
 
@@ -35,7 +31,7 @@ export function useRunningSession() {
   });
 
   function rejoinFromCard() {
-    withSession(trackRejoinCallCta);
+    if (sessionData) trackRejoinCallCta(sessionData.appointment);
     void handleRejoin();
   }
 

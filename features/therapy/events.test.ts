@@ -1,4 +1,4 @@
-import { trackingParamsOf } from './trackingParams';
+import { trackingParamsOf } from './events';
 
 const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
 
