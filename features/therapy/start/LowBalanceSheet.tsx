@@ -13,7 +13,6 @@ import { CurrencyIcon } from '../../wallet/CurrencyIcon';
 import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { useLowBalanceRechargePackages } from '../../wallet/lowBalance/useLowBalanceRechargePackages';
 import { openCheckout } from '../../wallet/openCheckout';
-import type { LowBalancePackages } from '../../wallet/packages';
 import { pricesOf } from '../../wallet/prices';
 import { ViewMorePlans } from '../../wallet/ViewMorePlans';
 import { trackAddCoinsCta, trackLowBalanceSheetViewed } from '../events';
@@ -22,9 +21,6 @@ import { SessionSheet, type SheetControl } from '../SessionSheet';
 
 /** Tells the server that the packages are wanted for a therapy session. */
 const TRIGGER_SOURCE = 1;
-
-const getLowBalanceDisplayPackage = ({ packages }: LowBalancePackages) =>
-  packages.video ?? packages.audio ?? null;
 
 export interface LowBalanceSheetProps {
   sheet: SheetControl;
@@ -37,11 +33,11 @@ export interface LowBalanceSheetProps {
 /** Offers one package to a customer whose coins don't reach. `useStartSession` gives its props. */
 export const LowBalanceSheet = (props: LowBalanceSheetProps) => (
   <SessionSheet sheet={props.sheet}>
-    <Body {...props} />
+    <TherapistLowBalanceBottomSheet {...props} />
   </SessionSheet>
 );
 
-function Body({ sheet, screenName, price }: LowBalanceSheetProps) {
+function TherapistLowBalanceBottomSheet({ sheet, screenName, price }: LowBalanceSheetProps) {
   const { walletBalance } = useGlobalContext('walletBalance');
   const { data, placeholder } = useLowBalanceRechargePackages({
     isOpen: true,
@@ -49,27 +45,11 @@ function Body({ sheet, screenName, price }: LowBalanceSheetProps) {
     close: sheet.dismiss,
     triggerSource: TRIGGER_SOURCE,
   });
-  if (!data) return <View style={styles.waiting}>{placeholder}</View>;
-  return (
-    <TherapistLowBalanceBottomSheet
-      defaultPackage={getLowBalanceDisplayPackage(data)}
-      missingCoins={price - (walletBalance ?? 0)}
-      screenName={screenName}
-      onDismiss={sheet.dismiss}
-    />
-  );
-}
+  // The server may have none to offer.
+  const defaultPackage = data?.packages.video ?? data?.packages.audio;
+  // Whatever the package holds.
+  const missingCoins = price - (walletBalance ?? 0);
 
-interface BodyProps {
-  /** The server may have none to offer. */
-  defaultPackage: RechargePackage | null;
-  /** What the balance lacks, whatever the package holds. */
-  missingCoins: number;
-  screenName: string;
-  onDismiss: () => void;
-}
-
-function TherapistLowBalanceBottomSheet({ defaultPackage, missingCoins, screenName, onDismiss }: BodyProps) {
   const trackViewed = useEffectEvent(
     () => defaultPackage && trackLowBalanceSheetViewed(screenName, defaultPackage.id),
   );
@@ -82,14 +62,15 @@ function TherapistLowBalanceBottomSheet({ defaultPackage, missingCoins, screenNa
       source: A.LOW_BALANCE_BOTTOM_SHEET,
       label: A.THERAPIST_CUSTOMER_CALL_FLOW,
     });
-    onDismiss();
+    sheet.dismiss();
   }
 
   function viewMore() {
     navigateTo(Redirect.WALLET_SCREEN, { source: A.LOW_BALANCE_BOTTOM_SHEET });
-    onDismiss();
+    sheet.dismiss();
   }
 
+  if (!data) return <View style={styles.waiting}>{placeholder}</View>;
   return (
     <View style={sheetStyles.body}>
       <Text role="heading" style={sheetStyles.title}>
