@@ -1,4 +1,4 @@
-import type { BookingId, BookingType } from '../calls/booking';
+import type { BookingId } from '../calls/booking';
 import type { Callee, DirectCallParams } from '../calls/makeBooking';
 import type { TherapistCardItem } from './therapistRecords';
 import type { OngoingSessionData } from './useOngoingSession';
@@ -13,7 +13,6 @@ declare module '@/core/navigation/routeTypes' {
       | undefined;
     TherapistRandomCallScreen:
       | {
-          bookingType?: BookingType;
           exclude_experts?: Callee['id'][];
           sourceBookingId?: BookingId | null;
           questionnaire_response_id?: number;

@@ -8,7 +8,6 @@ export interface TherapistProfile {
   id: number;
   /** The therapist's id as a host: availability messages carry this one. */
   expert_profile_id?: number;
-  stream_id?: string;
   name?: string | null;
   profile_pic?: string | null;
   /** Some appointments carry only its name. */

@@ -14,7 +14,7 @@ import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
 
 /** Rings one free therapist after another, and becomes the session when one answers. */
 export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'TherapistRandomCallScreen'>) {
-  const { bookingType, exclude_experts, sourceBookingId, questionnaire_response_id } = route.params ?? {};
+  const { exclude_experts, sourceBookingId, questionnaire_response_id } = route.params ?? {};
   const { user } = useGlobalContext('user');
   const exitToSession = useSessionExit();
   useAnnounceUnmount();
@@ -23,7 +23,7 @@ export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'Th
   const goHome = () => navigation.replace(Redirect.HOME_SCREEN);
 
   const { inCall, cancelCall } = useRandomCallConnection({
-    bookingType: bookingType ?? BOOKING_TYPE.VIDEO,
+    bookingType: BOOKING_TYPE.VIDEO,
     initialExcludeExperts: exclude_experts,
     initialSourceBookingId: sourceBookingId,
     service: appointmentService({ preferred_languages: languageIdsOf(user), questionnaire_response_id }),

@@ -34,7 +34,7 @@ function trackImpressions({ viewableItems }: { viewableItems: ViewToken<Therapis
 }
 
 /** The customer's therapist tab. It stays mounted, and polling, behind another tab. */
-export function TherapistFeedScreen({ isTabActive = true }: { isTabActive?: boolean }) {
+export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
   const { items, isDualCurrencyEnabled, isLoading, error, refetchTherapistFeed } = useTherapistFeedQuery();
   const { therapistFeedBanners } = useOfferContext();
   const session = useRunningSession();
