@@ -75,11 +75,11 @@ export function createConversation(client: ConversationClient, channel: Conversa
   let joinedId: string | undefined;
   let isOnline = true;
   let latestWatch = 0;
-  let watchAgain: ReturnType<typeof setTimeout> | undefined;
   let isLoadingOlder = false;
-  let loadAgain: ReturnType<typeof setTimeout> | undefined;
-  let readAgain: ReturnType<typeof setTimeout> | undefined;
   let isListening = false;
+
+  /** Unless the screen has gone by then. */
+  const tryLater = (act: () => unknown) => setTimeout(() => isListening && act(), ASK_AGAIN_MS);
 
   function add(message: ChatMessage) {
     const { messages, hasOlder, hasUnread } = getState();
@@ -111,7 +111,6 @@ export function createConversation(client: ConversationClient, channel: Conversa
   /** Asks for the conversation as it is now. An earlier call that is still under way is superseded. */
   async function refresh() {
     const turn = ++latestWatch;
-    clearTimeout(watchAgain);
     ownId ??= client.userID();
     if (getState().stage === 'failed') setState({ stage: 'loading' });
     try {
@@ -125,7 +124,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
       if (turn !== latestWatch) return;
       logError(WATCH_FAILED, error);
       if (getState().stage !== 'open') setState({ stage: 'failed' });
-      else if (hasGap && isOnline) watchAgain = setTimeout(refresh, ASK_AGAIN_MS);
+      else if (hasGap && isOnline) tryLater(() => turn === latestWatch && refresh());
     }
   }
 
@@ -176,7 +175,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
       await client.markRead(channel);
     } catch (error) {
       logError(WATCH_FAILED, error);
-      if (isListening) readAgain = setTimeout(() => setState({ hasUnread: true }), ASK_AGAIN_MS);
+      tryLater(() => setState({ hasUnread: true }));
     }
   }
 
@@ -185,7 +184,6 @@ export function createConversation(client: ConversationClient, channel: Conversa
     const oldest = messages.at(-1);
     if (!oldest || !hasOlder || isLoadingOlder) return;
     isLoadingOlder = true;
-    clearTimeout(loadAgain);
     const page = await attempt('Error loading older messages:', () =>
       client.olderMessages(channel, oldest.id, PAGE_SIZE),
     );
@@ -193,7 +191,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     if (!isListening || getState().start !== start) return;
     if (!page) {
       // The list asks only once while it stands at its top.
-      loadAgain = setTimeout(loadOlder, ASK_AGAIN_MS);
+      tryLater(() => getState().messages.at(-1) === oldest && loadOlder());
       return;
     }
     const now = getState().messages;
@@ -238,9 +236,6 @@ export function createConversation(client: ConversationClient, channel: Conversa
         stop();
         isListening = false;
         latestWatch++;
-        clearTimeout(watchAgain);
-        clearTimeout(loadAgain);
-        clearTimeout(readAgain);
       };
     },
 
