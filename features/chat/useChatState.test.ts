@@ -45,6 +45,6 @@ test('after a purchase, a configuration that can’t be had is asked for until i
 
   request.mockRejectedValueOnce(new Error('Down')).mockRejectedValueOnce(new Error('Down'));
   request.mockResolvedValueOnce({ data: { messages_remaining_count: 20 } });
-  act(() => void AppEventEmitter.emit(EventEmitterEvents.PAYMENT_SUCCESS));
+  act(() => AppEventEmitter.emit(EventEmitterEvents.PAYMENT_SUCCESS));
   await waitFor(() => expect(result.current.config.messages_remaining_count).toBe(20));
 });

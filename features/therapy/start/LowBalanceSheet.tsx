@@ -50,10 +50,10 @@ function TherapistLowBalanceBottomSheet({ sheet, screenName, price }: LowBalance
   // Whatever the package holds.
   const missingCoins = price - (walletBalance ?? 0);
 
-  const trackViewed = useEffectEvent(
-    () => defaultPackage && trackLowBalanceSheetViewed(screenName, defaultPackage.id),
-  );
-  useEffect(() => void trackViewed(), [defaultPackage]);
+  const trackViewed = useEffectEvent(() => {
+    if (defaultPackage) trackLowBalanceSheetViewed(screenName, defaultPackage.id);
+  });
+  useEffect(() => trackViewed(), [defaultPackage]);
 
   function handlePaymentContinue(selectedPackage: RechargePackage) {
     trackAddCoinsCta(screenName, selectedPackage.id);
