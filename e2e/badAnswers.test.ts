@@ -1,3 +1,4 @@
+import { BOOKING_STATUS } from '@/constants/enums';
 import { button } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -26,7 +27,7 @@ test('null for the genders can be tried again', async ({ app, page, backend }) =
 });
 
 test('null for a therapist’s record, or for Rejoin, is a failure', async ({ app, page, backend }) => {
-  backend.addAppointment('customer', 'therapist', { status: 1 });
+  backend.addAppointment('customer', 'therapist', { status: BOOKING_STATUS.ONGOING });
   backend.fail('GET /therapists/me/', NULL);
   await app.open({ as: 'therapist' });
   await expect(button(page, 'Try Again')).toBeVisible();

@@ -1,5 +1,5 @@
-import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
-import { bookingUpdates, expectSound } from './support/calling';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
+import { bookingEnds, bookingUpdates, expectSound } from './support/calling';
 import { stopClock } from './support/clock';
 import { button, untilSheetIsUp } from './support/steps';
 import { ringForTenMinutes, secondsLeft, startTalking } from './support/talking';
@@ -10,11 +10,6 @@ const ENDING = 'Call will automatically end in...';
 const OFFLINE = 'You are offline. Please check your connection.';
 const RECONNECTING = 'Reconnecting...';
 const DISCONNECTED = 'Call disconnected due to network issues';
-
-const FINISHED_BY_SYSTEM = [BOOKING_STATUS.FINISHED, BY.SYSTEM];
-
-const endStatuses = (backend: Backend) =>
-  bookingUpdates(backend).filter(([status]) => status !== BOOKING_STATUS.ONGOING);
 
 /** An app that dies earlier can't tell the server that the call runs. */
 const untilOngoing = (backend: Backend) =>
@@ -60,7 +55,7 @@ test('the host’s app dies: the call is ended and finished, though the customer
   await waitInVain(app);
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
+  expect(bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 test('the customer’s app dies: the host’s call ends after the same waits', async ({
@@ -78,8 +73,10 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
 
   await expect(button(host.page, 'Hang up')).toBeHidden();
   expect(backend.calls()).toMatchObject([{ isOver: true }]);
-  expect(endStatuses(backend)).toEqual([]);
-  expect(backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.FINISHED, ended_by: BY.SYSTEM }]);
+  expect(bookingEnds(backend)).toEqual([]);
+  expect(backend.world.bookings).toMatchObject([
+    { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM },
+  ]);
 });
 
 test('both apps die: the call is over, and the host free', async ({ app, backend, openAnother }) => {
@@ -124,7 +121,7 @@ test('whoever is back within the wait has the same call, booking and deadline', 
   await Promise.all([expectSound(app.page), expectSound(host.page)]);
   expect(backend.calls()).toMatchObject([{ isOver: false }]);
   expect(backend.requests('POST /bookings/bookings/')).toHaveLength(1);
-  expect(endStatuses(backend)).toEqual([]);
+  expect(bookingEnds(backend)).toEqual([]);
 });
 
 test('a customer who stays offline is told, and the call’s screen goes from under the wallet', async ({
@@ -146,7 +143,7 @@ test('a customer who stays offline is told, and the call’s screen goes from un
   await expect(page.getByText(DISCONNECTED)).toBeVisible();
   await setOffline(app, false);
   await page.clock.resume();
-  await expect.poll(() => endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 test('a reconnection that doesn’t succeed is given up, on either side', async ({
@@ -167,7 +164,7 @@ test('a reconnection that doesn’t succeed is given up, on either side', async 
     await expect(button(page, 'Hang up')).toBeHidden();
   }
   expect(await app.routes()).toEqual(['HomeScreen']);
-  await expect.poll(() => endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 /** The customer's clock stands. */
@@ -193,9 +190,7 @@ test('a join that hangs is given up after 20 s, and costs no minute', async ({
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   await expect(page.getByRole('alert')).toHaveText(DISCONNECTED);
   await expect(button(host.page, 'Hang up')).toBeHidden();
-  await expect
-    .poll(() => bookingUpdates(backend))
-    .toEqual([[BOOKING_STATUS.ONGOING, null], FINISHED_BY_SYSTEM]);
+  await expect.poll(() => bookingUpdates(backend)).toEqual(['ONGOING', 'FINISHED by SYSTEM']);
   expect(backend.person('customer').wallet.balance).toBeGreaterThan(230);
 });
 
@@ -212,7 +207,7 @@ test('a host whose app dies before the customer has joined is waited for, and no
   await waitInVain(app);
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(endStatuses(backend)).toEqual([FINISHED_BY_SYSTEM]);
+  expect(bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 test('a join that never completes can be hung up', async ({ app, page, backend, openAnother }) => {
@@ -227,6 +222,6 @@ test('a join that never completes can be hung up', async ({ app, page, backend, 
   await button(page, 'End Call').click();
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(endStatuses(backend)).toEqual([[BOOKING_STATUS.FINISHED, BY.CUSTOMER]]);
+  expect(bookingEnds(backend)).toEqual(['FINISHED by CUSTOMER']);
   await expect(button(host.page, 'Hang up')).toBeHidden();
 });

@@ -1,3 +1,4 @@
+import { BOOKING_TYPE } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
 import { stopClock } from './support/clock';
 import { button } from './support/steps';
@@ -15,7 +16,7 @@ test('the controls of a video call: camera, microphone, where it is heard, and t
   openAnother,
 }) => {
   backend.changeWorld({ calls: { settings: { expert: { disable_video_off_option: true } } } });
-  const host = await startTalking({ app, backend, openAnother }, { bookingType: 2 });
+  const host = await startTalking({ app, backend, openAnother }, { bookingType: BOOKING_TYPE.VIDEO });
   await expectMovingPicture(host.page);
   await expect(button(host.page, 'Turn camera off')).toBeHidden();
 

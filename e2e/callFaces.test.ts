@@ -1,3 +1,4 @@
+import { BOOKING_TYPE } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
 import { button } from './support/steps';
 import { startTalking } from './support/talking';
@@ -19,7 +20,7 @@ test('a hidden face brings the guide on one side and the card on the other, unti
   backend.changeWorld({
     calls: { settings: { face_detection: { expert: on, customer: { ...on, show_in_ui: false } } } },
   });
-  const host = await startTalking({ app, backend, openAnother }, { bookingType: 2 });
+  const host = await startTalking({ app, backend, openAnother }, { bookingType: BOOKING_TYPE.VIDEO });
   const guide = ({ page: on }: App) => on.getByText('Show your face to continue');
   const reports = () => backend.requests(REPORT).map(({ body }: any) => body.event_type);
   await expectMovingPicture(page);

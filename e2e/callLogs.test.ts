@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BOOKING_STATUS } from '@/constants/enums';
 import {
   announceCallEnd,
   answerCall,
@@ -171,7 +172,7 @@ test('a ring that nobody answers becomes a missed call', async ({ app, page, bac
   // Her count waits half a second for the caller's report, however slow that is here.
   await stopClock(page);
   await page.clock.fastForward(600_000);
-  await expect.poll(() => bookingUpdates(backend)).toEqual([[3, 3]]);
+  await expect.poll(() => bookingUpdates(backend)).toEqual(['DID_NOT_PICK by SYSTEM']);
   await page.clock.resume();
 
   await expect(historyTab(page)).toHaveAccessibleName('Call Logs, 1 new');
@@ -234,7 +235,7 @@ test('a therapist has one page, whichever is asked for, and reports by the booki
   page,
   backend,
 }) => {
-  const { id } = backend.addAppointment('customer', 'therapist', { status: 2 });
+  const { id } = backend.addAppointment('customer', 'therapist', { status: BOOKING_STATUS.FINISHED });
   await app.open({ as: 'therapist' });
   await askForMissedTab(app);
 

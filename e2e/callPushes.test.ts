@@ -1,3 +1,4 @@
+import { BOOKING_SOURCE } from '@/constants/enums';
 import { bookingUpdates, ringPriya, untilReachable } from './support/calling';
 import { displayedNotifications, pressNotification, pushTokenOf } from './support/chatting';
 import { button } from './support/steps';
@@ -25,7 +26,7 @@ test('a push rings for as long as the call does, and its buttons answer it', asy
   expect(await host.calls('videoClient.addPushDevice')).toEqual([[await pushTokenOf(host), 'MivoPushV2']]);
 
   async function ringByPush(count: number) {
-    await ringPriya(app, backend, { source: 3 });
+    await ringPriya(app, backend, { source: BOOKING_SOURCE.CHAT });
     await pushTo(host, latestRing(backend));
     await expect.poll(() => rings(host)).toHaveLength(count);
     return (await rings(host)).at(-1);
@@ -47,11 +48,7 @@ test('a push rings for as long as the call does, and its buttons answer it', asy
   await expect(button(host.page, 'Mute')).toBeVisible();
   await expect
     .poll(() => bookingUpdates(backend))
-    .toEqual([
-      [4, 1],
-      [6, 2],
-      [1, null],
-    ]);
+    .toEqual(['CANCELLED by CUSTOMER', 'REJECTED by HOST', 'ONGOING']);
   expect(backend.callSteps('host').filter(({ step }) => step === 'join')).toHaveLength(1);
 });
 

@@ -1,5 +1,6 @@
 import type { Route } from '@playwright/test';
-import { bookingUpdates, expectMovingPicture } from './support/calling';
+import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import { bookingEnds, expectMovingPicture } from './support/calling';
 import { CHECKOUT, gatewayPage, ORDER, packageTile, payAtGateway, VALIDATION } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { choose, expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
@@ -70,9 +71,12 @@ test('a recharge, a gift and the switch to video all happen in one call', async 
   // Video costs three times as much.
   await expectTimeLeft(both, 300);
 
-  await expect
-    .poll(backend.calls)
-    .toMatchObject([{ isOver: false, custom: { timer: 600, bookingDetails: { id: booking_id, type: 3 } } }]);
+  await expect.poll(backend.calls).toMatchObject([
+    {
+      isOver: false,
+      custom: { timer: 600, bookingDetails: { id: booking_id, type: BOOKING_TYPE.AUDIO_TO_VIDEO } },
+    },
+  ]);
   expect(backend.callSteps('host').map(({ step }) => step)).not.toContain('updateCustom');
 });
 
@@ -88,7 +92,7 @@ test('the time runs out under the checkout: the booking is finished, and the coi
   await expect(gatewayPage(page)).toBeVisible();
 
   await page.clock.fastForward(600_000);
-  await expect.poll(() => bookingUpdates(backend).filter(([status]) => status !== 1)).toEqual([[2, 3]]);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen', CHECKOUT]);
   const { balance } = backend.person('customer').wallet;
 
@@ -117,7 +121,7 @@ test('a heartbeat that a purchase has overtaken takes no coins back', async ({
   await expect.poll(app.routes).toEqual(IN_CALL);
 
   const answered = page.waitForResponse('**/bookings/bookings/*/');
-  await held[0]!.fulfill({ json: { status: 1, balance: 5 } });
+  await held[0]!.fulfill({ json: { status: BOOKING_STATUS.ONGOING, balance: 5 } });
   await (await answered).finished();
   await button(page, 'Switch to video').click();
   await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
@@ -133,10 +137,14 @@ test('coins can be added though the host’s app was never told that the call ru
   await startTalking({ app, backend, openAnother });
   await openSheet(app);
   await expect(packageTile(page, 300)).toBeChecked();
-  expect(backend.calls()).toMatchObject([{ custom: { bookingDetails: { status: 0 } } }]);
+  expect(backend.calls()).toMatchObject([
+    { custom: { bookingDetails: { status: BOOKING_STATUS.SCHEDULED } } },
+  ]);
 
   await page.clock.fastForward(60_000);
-  await expect.poll(backend.calls).toMatchObject([{ custom: { bookingDetails: { status: 1 } } }]);
+  await expect
+    .poll(backend.calls)
+    .toMatchObject([{ custom: { bookingDetails: { status: BOOKING_STATUS.ONGOING } } }]);
 });
 
 test('a minute is paid for once, also where the answer to its heartbeat is lost', async ({

@@ -1,3 +1,4 @@
+import { SwitchBookingRequestStatus } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
 import { ORDER, payAtGateway } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
@@ -5,6 +6,7 @@ import { seenHints } from './support/storage';
 import { choose, rechargeSheet, startTalking, switchPanel } from './support/talking';
 import { expect, test, type App, type Backend } from './support/test';
 
+const { ACCEPTED, CANCELLED, DID_NOT_PICK, REJECTED } = SwitchBookingRequestStatus;
 const REQUEST = 'POST /bookings/*/request/';
 
 const ask = ({ page }: App) => button(page, 'Switch to video').click();
@@ -41,16 +43,16 @@ test('a request is declined, withdrawn and left unanswered, and nobody else star
   await expect(switchPanel(app)).toContainText('Priya is requesting to join video call');
   await expect(switchPanel(host)).toBeVisible();
   await host.page.clock.fastForward(30_000);
-  await expect.poll(() => statuses(backend)).toEqual([6, 4, 3]);
+  await expect.poll(() => statuses(backend)).toEqual([REJECTED, CANCELLED, DID_NOT_PICK]);
   // At once: he has asked for nothing, so there is nothing that she could have declined.
   for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden({ timeout: 2000 });
 
   backend.sayInCall('host', { type: 'mivo.in_call_recharge_success', source: 'recharge_during_call_switch' });
   backend.changeCall('host', { hasPictures: true });
-  backend.sayInCall('host', { type: 'mivo.call_type_switch_callback', status: 1 });
+  backend.sayInCall('host', { type: 'mivo.call_type_switch_callback', status: ACCEPTED });
   await expect
     .poll(async () => (await app.eventProperties('call_switch_status')).map(({ status }) => status))
-    .toEqual([6, 4, 3, 1]);
+    .toEqual([REJECTED, CANCELLED, DID_NOT_PICK, ACCEPTED]);
   await expect(button(page, 'Turn camera on')).toBeVisible();
   expect(backend.requests(REQUEST)).toHaveLength(3);
 });
@@ -145,7 +147,7 @@ test.describe('with too few coins', () => {
     await choose(app, 'Accept');
     await expectMovingPicture(page);
     await expectMovingPicture(host.page);
-    expect(statuses(backend)).toEqual([1]);
+    expect(statuses(backend)).toEqual([ACCEPTED]);
   });
 });
 

@@ -1,3 +1,4 @@
+import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import {
   chatTab,
   deliverPushes,
@@ -135,7 +136,9 @@ test('a warning that can’t be skipped meets every visit of the tab, and a pres
 }) => {
   const atNotice = ['HomeScreen', 'StartUpActionModal'];
   const channelId = backend.say('host', 'customer', 'Hello');
-  backend.change('customer', { startUp: { screen_config: { render_type: 3, is_skippable: false } } });
+  backend.change('customer', {
+    startUp: { screen_config: { render_type: MODAL_RENDER_TYPES.WARNING, is_skippable: false } },
+  });
   await page.clock.install();
   await app.open({ as: 'customer' });
   await expect.poll(app.routes).toEqual(atNotice);

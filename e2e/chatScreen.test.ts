@@ -1,3 +1,4 @@
+import { BlockedStatus, BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { answerCall, hangUp, setRingTime, untilReachable } from './support/calling';
 import { chatTab, openConversation, usedChat } from './support/chatting';
 import { stopClock } from './support/clock';
@@ -53,7 +54,7 @@ test('a host sees the user’s profile, and which messages were unread is logged
     channelType: 'messaging',
     channelId,
     unreadMsgCount: 2,
-    entityDetail: { is_blocked: -1 },
+    entityDetail: { is_blocked: BlockedStatus.NOT_BLOCKED },
   });
 
   await page
@@ -198,9 +199,11 @@ test('a call from the header rings the host, and the conversation goes on after 
   await answerCall(host, app);
   await hangUp(app);
 
-  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([{ body: { source: 3, type: 1 } }]);
+  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([
+    { body: { source: BOOKING_SOURCE.CHAT, type: BOOKING_TYPE.AUDIO } },
+  ]);
   expect(await app.eventProperties('tap_audio_call')).toMatchObject([
-    { screen_name: 'chat_screen', source: 3, host_id: 4, wallet_balance: 240 },
+    { screen_name: 'chat_screen', source: BOOKING_SOURCE.CHAT, host_id: 4, wallet_balance: 240 },
   ]);
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
   await button(page, 'Send').click();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { PaymentGateway } from '@/constants/enums';
 import { ringPriya, tapCall } from './support/calling';
 import { setInBackground } from './support/chatting';
 import {
@@ -19,6 +20,7 @@ interface Journey {
   backend: Backend;
 }
 
+const { CASHFREE, JUSPAY, RAZORPAY } = PaymentGateway;
 const CALL = 'ConnectingScreenTest';
 const ADDED = '100 coins successfully added to your wallet!';
 const NO_ORDER = 'No answer came. You haven’t been charged, so please try again.';
@@ -46,9 +48,9 @@ test.beforeEach(({ backend }) => {
 
 test.describe('buying coins', () => {
   for (const [gateway, outcome, sent] of [
-    ['razorpay', 'paid', { payment_gateway: 2, razorpay_payment_id: expect.stringMatching(/^pay_/) }],
-    ['cashfree', 'paid', { payment_gateway: 1 }],
-    ['juspay', 'pending_vbv', { payment_gateway: 3, status: 'pending_vbv' }],
+    ['razorpay', 'paid', { payment_gateway: RAZORPAY, razorpay_payment_id: expect.stringMatching(/^pay_/) }],
+    ['cashfree', 'paid', { payment_gateway: CASHFREE }],
+    ['juspay', 'pending_vbv', { payment_gateway: JUSPAY, status: 'pending_vbv' }],
   ] as const) {
     test(`through ${gateway}: pending, pending, paid`, async ({ app, page, backend }) => {
       backend.changeWorld({ payments: { gateway, script: ['pending', 'pending'] } });
@@ -329,8 +331,11 @@ test.describe('never stuck', () => {
   const order = { generated_order_id: 'o1', amount: 99, currency: 'INR' };
   for (const [what, body] of [
     ['an unknown gateway', { ...order, payment_gateway: 9 }],
-    ['an order without its gateway’s data', { ...order, payment_gateway: 3 }],
-    ['a gateway that throws', { ...order, payment_gateway: 1, metadata: { payment_session_id: 's1' } }],
+    ['an order without its gateway’s data', { ...order, payment_gateway: JUSPAY }],
+    [
+      'a gateway that throws',
+      { ...order, payment_gateway: CASHFREE, metadata: { payment_session_id: 's1' } },
+    ],
   ] as const) {
     test(`${what} ends in "Payment Failed", which the back key leaves`, async ({ app, page, backend }) => {
       backend.fail(ORDER, { status: 200, body });

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { CustomerSupportScreenConfigType } from '@/constants/enums';
 import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
 import { button, sendLink } from './support/steps';
 import { type App, expect, test } from './support/test';
@@ -8,6 +9,8 @@ const SEND = 'POST /help-and-support/tickets/';
 const RECEIVED = 'We have received your issue and will get back to you soon';
 const TOO_SHORT = 'Please describe the issue, min 15 characters.';
 const MEGABYTE = 1_048_576;
+
+const call = { entityId: 71, entityType: 'booking', configType: CustomerSupportScreenConfigType.CALL };
 
 async function openComplaint(app: App, params?: object) {
   await app.open({ as: 'customer' });
@@ -20,10 +23,9 @@ test('a complaint about a call reaches support as it was typed, with its picture
   page,
   backend,
 }) => {
-  const entity = { entityId: 71, entityType: 'booking', configType: 1 };
   await openComplaint(app, {
     titleData: 'The call dropped',
-    entity,
+    entity: call,
     issueId: '3', // as a link brings it
     userFeedback: 1,
     source: 'test',
@@ -127,7 +129,7 @@ test('a link that comes while somebody writes doesn’t change what the complain
   page,
   backend,
 }) => {
-  await openComplaint(app, { entity: { entityId: 71, entityType: 'booking', configType: 1 }, issueId: 3 });
+  await openComplaint(app, { entity: call, issueId: 3 });
   await description(app).fill('The call dropped after a minute');
   await sendLink(app, 'OtherIssueScreen?issueId=4');
   await button(page, 'Submit').click();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { chooseFromMenu } from './support/history';
 import { button } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
@@ -128,7 +129,7 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
   await expect(page.getByTestId('sheet').getByText('10/min')).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen']);
   expect(await app.events('tap_audio_call')).toMatchObject([
-    { properties: { host_id: MEERA, card_position: 1, source: 1, wallet_balance: 40 } },
+    { properties: { host_id: MEERA, card_position: 1, source: BOOKING_SOURCE.FEED, wallet_balance: 40 } },
   ]);
 
   backend.change('customer', { wallet: { balance: 240 } });
@@ -139,7 +140,12 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
     .poll(() => routeInFront(page))
     .toMatchObject({
       name: 'ConnectingScreenTest',
-      params: { bookingType: 1, source: 1, index: 1, expert: { id: MEERA } },
+      params: {
+        bookingType: BOOKING_TYPE.AUDIO,
+        source: BOOKING_SOURCE.FEED,
+        index: 1,
+        expert: { id: MEERA },
+      },
     });
 });
 
@@ -164,7 +170,7 @@ test('taps while a booking asks for permissions are ignored', async ({ app, page
   await page.evaluate('allow()');
   await expect
     .poll(() => routeInFront(page))
-    .toMatchObject({ params: { bookingType: 2, expert: { id: PRIYA } } });
+    .toMatchObject({ params: { bookingType: BOOKING_TYPE.VIDEO, expert: { id: PRIYA } } });
 });
 
 const pressTab = (name: string) => (app: App) => app.page.getByRole('tab', { name }).click();

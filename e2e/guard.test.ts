@@ -1,4 +1,4 @@
-import { BOOKING_STATUS } from '@/constants/enums';
+import { BOOKING_SOURCE, MODAL_RENDER_TYPES } from '@/constants/enums';
 import { answerCall, bookingUpdates, hangUp, ringPriya, untilReachable } from './support/calling';
 import { button, sendLink } from './support/steps';
 import { type App, expect, test } from './support/test';
@@ -7,7 +7,7 @@ const CALL = 'ConnectingScreenTest';
 const BAN = 'StartUpActionModal';
 
 /** Waits until the app has heard of the order that the back end holds: a ban, unless told. */
-async function fetchOrder(app: App, field = '"render_type":4') {
+async function fetchOrder(app: App, field = `"render_type":${MODAL_RENDER_TYPES.BLOCKED}`) {
   const answer = app.page.waitForResponse(async (response) =>
     (await response.text().catch(() => '')).includes(field),
   );
@@ -35,7 +35,9 @@ test('a ban that comes during a call lets it be hung up, and goes before a waiti
   await expect(page.getByTestId('host-card').first()).toBeVisible();
   await ringPriya(app, backend);
 
-  backend.change('customer', { startUp: { screen_config: { render_type: 4, is_skippable: false } } });
+  backend.change('customer', {
+    startUp: { screen_config: { render_type: MODAL_RENDER_TYPES.BLOCKED, is_skippable: false } },
+  });
   await fetchOrder(app);
   await sendLink(app, 'BlockedScreen');
   expect(await app.routes()).toEqual(['HomeScreen', CALL]);
@@ -54,7 +56,7 @@ test('an ordered logout waits until the call has been hung up', async ({ app, pa
   await button(page, 'Cancel').click();
 
   await expect.poll(app.routes).toEqual(['LoginScreen']);
-  expect(bookingUpdates(backend)).toEqual([[BOOKING_STATUS.CANCELLED, expect.anything()]]);
+  expect(bookingUpdates(backend)).toEqual(['CANCELLED by CUSTOMER']);
 });
 
 test('bans wait for the end of a call on both sides', async ({ app, backend, openAnother }) => {
@@ -72,7 +74,7 @@ test('bans wait for the end of a call on both sides', async ({ app, backend, ope
   await hangUp(app);
   for (const { page } of [app, host])
     await expect(page.getByText('Your account has been closed')).toBeVisible();
-  await expect.poll(() => bookingUpdates(backend).at(-1)?.[0]).toBe(BOOKING_STATUS.FINISHED);
+  await expect.poll(() => bookingUpdates(backend).at(-1)).toBe('FINISHED by CUSTOMER');
 });
 
 test('no link opens a step of the sign-in', async ({ app }) => {
@@ -130,7 +132,7 @@ test('an incoming call lies above an open sheet, takes the back key and holds li
   const customer = await openAnother({ as: 'customer' });
   async function ring() {
     await untilReachable(backend, 'host');
-    await ringPriya(customer, backend, { source: 3 }); // as from a chat: no search follows
+    await ringPriya(customer, backend, { source: BOOKING_SOURCE.CHAT }); // as from a chat: no search follows
     await expect(button(page, 'Decline')).toBeVisible();
   }
   await app.navigate('ProfileScreen');

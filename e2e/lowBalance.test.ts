@@ -1,3 +1,4 @@
+import { BOOKING_SOURCE } from '@/constants/enums';
 import { tapCall } from './support/calling';
 import { enterChat, send, write } from './support/conversation';
 import { knownBalance, ORDER, payAtGateway, walletButton } from './support/paying';
@@ -38,7 +39,7 @@ test('a plain package: the call’s own, with the way to all others', async ({ a
   expect((await app.eventProperties('viewed_topup_screen'))[0]).toMatchObject({ source });
   expect(backend.requests(ORDER)).toMatchObject([{ body: { recharge_package_id: 2, source } }]);
   expect(await app.eventProperties('tap_continue')).toMatchObject([
-    { screen_name: 'home_screen', source: 1, default_package_id: 2 },
+    { screen_name: 'home_screen', source: BOOKING_SOURCE.FEED, default_package_id: 2 },
   ]);
 });
 

@@ -1,3 +1,4 @@
+import { VERIFICATION_STATUS } from '@/constants/enums';
 import { expect, test } from './support/test';
 
 test('back leaves a pushed screen; on the home it warns first and then leaves the app', async ({
@@ -31,7 +32,10 @@ test('with nothing behind it, back leads home, but only for a verified person', 
   await app.pressBack();
   await expect.poll(async () => (await app.routes()).at(-1)).toBe('HomeScreen');
 
-  await app.open({ as: 'customer', storage: { ...alone, verification_status: 2 } });
+  await app.open({
+    as: 'customer',
+    storage: { ...alone, verification_status: VERIFICATION_STATUS.IN_PROGRESS },
+  });
   await expect.poll(app.routes).toEqual(['DiamondInfoScreen']);
   await app.pressBack();
   await expect(page.getByText('Press back again to exit')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BOOKING_STATUS, WithdrawalStatus } from '@/constants/enums';
 import { scrollUntil } from './support/history';
 import { button } from './support/steps';
 import { expect, test, type App, type Backend } from './support/test';
@@ -73,13 +74,16 @@ test('a customer goes from the passbook to the wallet, and finds it as it was', 
 
 test('a therapist reads what a session brought and what was withdrawn', async ({ app, page, backend }) => {
   const { id: hostId, host } = backend.person('therapist');
+  const account = host!.fundAccounts[0]!;
   backend.addAppointment('customer', 'therapist', {
-    status: 2,
+    status: BOOKING_STATUS.FINISHED,
     created_on: '2024-03-05T15:07:00',
     ended_on: '2024-03-05T15:37:00',
   });
   backend.changeWorld({
-    payouts: { records: [{ ...payout(1), hostId, account: host!.fundAccounts[0]!, gross: 200, status: 2 }] },
+    payouts: {
+      records: [{ ...payout(1), hostId, account, gross: 200, status: WithdrawalStatus.SUCCESSFUL }],
+    },
   });
   await app.open({ as: 'therapist' });
   await app.navigate('TransactionsScreen');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
+import { WithdrawalStatus } from '@/constants/enums';
 import { button, sendLink, sheet } from './support/steps';
 import { type App, expect, test } from './support/test';
 import { enterCode } from './support/withdrawing';
@@ -331,7 +332,10 @@ test('a look at the earnings on another phone leaves a payout alone that waits f
   expect(backend.requests(CANCEL)).toEqual([]);
 
   // Unless it is so old that nobody will give one.
-  Object.assign(backend.world.payouts.records.at(-1)!, { status: 7, initiated_at: '2024-05-01T10:00:00Z' });
+  Object.assign(backend.world.payouts.records.at(-1)!, {
+    status: WithdrawalStatus.OTP_VERIFICATION_PENDING,
+    initiated_at: '2024-05-01T10:00:00Z',
+  });
   await other.page.reload();
   await other.navigate('HostEarningsScreen');
   await expect(other.page.getByTestId('payout')).toContainText('Failed');

@@ -1,3 +1,4 @@
+import { FeedbackIntent } from '@/constants/enums';
 import { button } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 
@@ -38,7 +39,9 @@ test('the catalogue leads to a long answer with a link and a video, and on to a 
   await button(page, "No, it didn't help").dblclick(); // its second tap finds the complaint's button there
   await button(page, 'Raise a complaint').click();
   await expect.poll(app.routes).toContain('OtherIssueScreen');
-  expect(backend.requests(FEEDBACK)).toMatchObject([{ status: 200, body: { issue_id: 401, type: 2 } }]);
+  expect(backend.requests(FEEDBACK)).toMatchObject([
+    { status: 200, body: { issue_id: 401, type: FeedbackIntent.DISLIKE } },
+  ]);
   expect(await app.eventProperties('tap_raise_complaint_cta')).toMatchObject([
     { issue_id: 401, feedback: 'no', source: 'help_and_support_screen' },
   ]);
@@ -94,7 +97,7 @@ test('thanks follow a thumb, whatever becomes of it; an answer that fails to loa
   backend.mend(FEEDBACK);
   await expect
     .poll(() => backend.requests(FEEDBACK).at(-1))
-    .toMatchObject({ status: 200, body: { type: 1 } });
+    .toMatchObject({ status: 200, body: { type: FeedbackIntent.LIKE } });
 
   backend.fail('GET /help-and-support/issues/406/details/', { status: 200, body: { answer: '' } });
   await openQuestion(app, 'How do I report somebody?');

@@ -1,4 +1,4 @@
-import { TicketRequestStatus } from '@/constants/enums';
+import { CustomerSupportScreenConfigType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { unreadDots } from './support/complaining';
 import { expect, test, type App, type Backend } from './support/test';
 
@@ -18,7 +18,7 @@ function raiseTickets(backend: Backend) {
   const reference = { type: 'booking', id: String(booking.id) };
   backend.addTicket('customer', {
     title: 'A bad line',
-    type: 1,
+    type: CustomerSupportScreenConfigType.CALL,
     reference,
     issueIds: [102],
     is_viewed: false,
@@ -32,7 +32,12 @@ function raiseTickets(backend: Backend) {
   for (const days of [9, 10, 11]) {
     backend.addTicket('customer', { title: `Old case ${days}`, created_on: daysAgo(days) });
   }
-  backend.addTicket('customer', { title: 'A lost coin', type: 2, status: 2, created_on: daysAgo(1) });
+  backend.addTicket('customer', {
+    title: 'A lost coin',
+    type: CustomerSupportScreenConfigType.PAYMENT,
+    status: TicketStatus.RESOLVED,
+    created_on: daysAgo(1),
+  });
 }
 
 const openTickets = ({ page }: App) => page.getByRole('button', { name: /^Raised Ticket/ }).click();

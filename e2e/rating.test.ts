@@ -1,3 +1,4 @@
+import { FEEDBACK_TYPE, RATING_STATUS, TRIGGER_SOURCE } from '@/libs/app-rating/enums';
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
 import { historyTab } from './support/history';
@@ -5,6 +6,7 @@ import { choosePackage, payAtGateway } from './support/paying';
 import { button, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
+const { SUBMITTED, DISMISSED } = RATING_STATUS;
 const CALL_RATING = 'POST /bookings/feedback/';
 const APP_RATING = 'POST /feedbacks/app-rating/';
 const STORE_RATING = 'POST /feedbacks/app-store-rating/';
@@ -51,12 +53,12 @@ test('after a call: a poor rating of the host, a good one of the app, and on to 
   const user = backend.person('customer').user_id;
   const booking = Number(backend.calls()[0]!.id);
   const trigger = {
-    trigger_source: 1,
+    trigger_source: TRIGGER_SOURCE.BOOKING,
     trigger_source_entity_id: booking,
     trigger_source_entity_type: 'booking',
   };
   expect(bodies(backend, CALL_RATING)).toEqual([
-    { feedback_message_ids: [112], user, booking, rating: 2, other_text: '', status: 1, ...trigger },
+    { feedback_message_ids: [112], user, booking, rating: 2, other_text: '', status: SUBMITTED, ...trigger },
   ]);
 
   await stars(app, 5).click();
@@ -69,8 +71,8 @@ test('after a call: a poor rating of the host, a good one of the app, and on to 
     .toEqual([[expect.stringMatching(/^https:\/\/play\.google\.com\/store\/apps\/details\?id=/)]]);
   await expect
     .poll(() => bodies(backend, APP_RATING))
-    .toEqual([{ feedback_message_ids: [], user, rating: 5, status: 1, ...trigger }]);
-  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 1 }]);
+    .toEqual([{ feedback_message_ids: [], user, rating: 5, status: SUBMITTED, ...trigger }]);
+  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: SUBMITTED }]);
 
   await app.navigate('WalletScreen');
   await expect(page.getByRole('radio', { name: /coins/ }).first()).toBeVisible();
@@ -91,7 +93,7 @@ test('whoever closes the sheet after two stars has dismissed it', async ({ app, 
   await expect(sheet(page)).toBeHidden();
   await expect
     .poll(() => bodies(backend, APP_RATING))
-    .toMatchObject([{ status: 2, rating: 2, other_text: '' }]);
+    .toMatchObject([{ status: DISMISSED, rating: 2, other_text: '' }]);
   expect(bodies(backend, STORE_RATING)).toEqual([]);
   const events = (await app.events()).filter(
     ({ properties }) => properties.rating_flow_type === 'app_rating',
@@ -111,7 +113,9 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
 }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   askForAppRating(backend);
-  const [first] = backend.world.feedback.chips.filter(({ type, rating }) => type === 2 && rating === 1);
+  const [first] = backend.world.feedback.chips.filter(
+    ({ type, rating }) => type === FEEDBACK_TYPE.APP && rating === 1,
+  );
   const many = Array.from({ length: 15 }, (_, i) => ({
     ...first!,
     id: i + 1,
@@ -133,7 +137,9 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
 
   await expect(sheet(page)).toBeHidden();
   await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
-  expect(bodies(backend, APP_RATING)).toMatchObject([{ feedback_message_ids: [15], rating: 1, status: 1 }]);
+  expect(bodies(backend, APP_RATING)).toMatchObject([
+    { feedback_message_ids: [15], rating: 1, status: SUBMITTED },
+  ]);
 });
 
 test('after a payout: five stars lead from the feedback screen to the store', async ({
@@ -143,7 +149,7 @@ test('after a payout: five stars lead from the feedback screen to the store', as
 }) => {
   await app.open({ as: 'host' });
   await app.navigate('AppFeedBackScreen', {
-    triggerSource: 3,
+    triggerSource: TRIGGER_SOURCE.PAYOUT,
     triggerEntityId: 77,
     triggerEntityType: 'payout',
   });
@@ -158,17 +164,17 @@ test('after a payout: five stars lead from the feedback screen to the store', as
   await dismissSheet(page);
 
   const trigger = {
-    trigger_source: 3,
+    trigger_source: TRIGGER_SOURCE.PAYOUT,
     trigger_source_entity_id: 77,
     trigger_source_entity_type: 'payout',
   };
   await expect
     .poll(() => bodies(backend, APP_RATING))
     .toMatchObject([
-      { rating: 5, other_text: 'I like it', status: 1, ...trigger },
-      { rating: 5, status: 2, ...trigger },
+      { rating: 5, other_text: 'I like it', status: SUBMITTED, ...trigger },
+      { rating: 5, status: DISMISSED, ...trigger },
     ]);
-  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: 2 }]);
+  await expect.poll(() => bodies(backend, STORE_RATING)).toEqual([{ status: DISMISSED }]);
 });
 
 test('a sheet that has asked its question asks it again on the next screen', async ({ app, page }) => {
@@ -197,7 +203,7 @@ test('whoever closes the feedback has dismissed it, unless a rating is on its wa
   await button(page, 'Close').click();
   backend.mend();
   await expect(page.getByText('Thank you, we read every rating')).toBeVisible();
-  expect(bodies(backend, APP_RATING)).toMatchObject([{ rating: 3, status: 1 }]);
+  expect(bodies(backend, APP_RATING)).toMatchObject([{ rating: 3, status: SUBMITTED }]);
 
   await app.navigate('AppFeedBackScreen');
   await stars(app, 3).click();
@@ -205,8 +211,8 @@ test('whoever closes the feedback has dismissed it, unless a rating is on its wa
   await expect.poll(() => backend.requests(APP_RATING)).toHaveLength(2);
   expect(bodies(backend, APP_RATING)[1]).toEqual({
     user: backend.person('customer').user_id,
-    status: 2,
-    trigger_source: 1,
+    status: DISMISSED,
+    trigger_source: TRIGGER_SOURCE.BOOKING,
     trigger_source_entity_id: 0,
     trigger_source_entity_type: 'booking',
   });
@@ -242,8 +248,8 @@ test('a payment asks for a rating in the wallet, which names no cause', async ({
     .toMatchObject([
       {
         rating: 5,
-        status: 2,
-        trigger_source: 1,
+        status: DISMISSED,
+        trigger_source: TRIGGER_SOURCE.BOOKING,
         trigger_source_entity_id: 0,
         trigger_source_entity_type: 'booking',
       },

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { BlockedStatus, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
 import { announceCallEnd, answerCall, hangUp, untilReachable } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
 import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
@@ -23,7 +24,7 @@ async function openRecent(app: App, options: Parameters<App['open']>[0] = {}) {
 
 function addSession(backend: Backend, minutesAgo: number) {
   const created_on = new Date(Date.now() - minutesAgo * 60_000).toISOString();
-  backend.addAppointment('customer', 'therapist', { status: 2, created_on });
+  backend.addAppointment('customer', 'therapist', { status: BOOKING_STATUS.FINISHED, created_on });
 }
 
 test('two pages by day, each row with what its host offers right now', async ({ app, page, backend }) => {
@@ -95,7 +96,9 @@ test('a call from a row is in both histories once it is over', async ({
 
   await expect(list(page)).toHaveText(/^TodayPriya.*YesterdayPriya/);
   await expect(host.page.getByRole('tabpanel')).toHaveText(/^TodayArjun.*YesterdayArjun/);
-  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([{ body: { source: 2 } }]);
+  expect(backend.requests('POST /bookings/bookings/')).toMatchObject([
+    { body: { source: BOOKING_SOURCE.PAST_SESSION_SCREEN } },
+  ]);
 });
 
 test('only the price counts: a short balance meets a recharge, which does not ask again once paid', async ({
@@ -117,7 +120,7 @@ test('only the price counts: a short balance meets a recharge, which does not as
   await button(page, 'Video call with Priya').click();
   await expect(sheet(page)).toContainText('30/minVideo Call');
   expect(await app.eventProperties('tap_video_call')).toMatchObject([
-    { screen_name: 'home_screen', source: 2, wallet_balance: 10 },
+    { screen_name: 'home_screen', source: BOOKING_SOURCE.PAST_SESSION_SCREEN, wallet_balance: 10 },
   ]);
   await button(page, 'Continue').click();
   await payAtGateway(page);
@@ -322,11 +325,12 @@ test('today’s calls are yesterday’s after a night in the open app', async ({
 });
 
 test('rows with gaps are shown as far as they go', async ({ app, page, backend }) => {
+  const is_blocked = BlockedStatus.NOT_BLOCKED;
   const results = [
-    { id: 1, is_blocked: -1, duration: '5m', booked_at: 'soon', expert: { id: 4, name: 'Priya' } },
+    { id: 1, is_blocked, duration: '5m', booked_at: 'soon', expert: { id: 4, name: 'Priya' } },
     null,
-    { id: 2, is_blocked: -1, is_therapy_session: true, booked_at: new Date().toISOString() },
-    { id: 3, is_blocked: -1 },
+    { id: 2, is_blocked, is_therapy_session: true, booked_at: new Date().toISOString() },
+    { id: 3, is_blocked },
   ];
   backend.fail(LIST, { status: 200, body: { results } });
   await openRecent(app);

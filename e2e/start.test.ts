@@ -1,3 +1,4 @@
+import { VERIFICATION_STATUS } from '@/constants/enums';
 import { expect, rejects, resolves, test, type App } from './support/test';
 
 const names = async (app: App) => (await app.events()).map(({ name }) => name);
@@ -68,7 +69,10 @@ test('the splash waits for the session, which may have to ask the server first',
   backend,
 }) => {
   backend.hang('GET /mivo/onboarding/status/');
-  await app.open({ as: 'customer', storage: { avatar_id: 3, verification_status: 0 } });
+  await app.open({
+    as: 'customer',
+    storage: { avatar_id: 3, verification_status: VERIFICATION_STATUS.WAITING },
+  });
   await expect.poll(() => app.calls('screen.hideLaunchScreen')).not.toEqual([]);
   await expect
     .poll(() => backend.requests('GET /mivo/onboarding/status/'))
@@ -77,7 +81,9 @@ test('the splash waits for the session, which may have to ask the server first',
 
   backend.mend();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
-  expect(await page.evaluate(() => devTools.globalContext().verificationStatus)).toBe(1);
+  expect(await page.evaluate(() => devTools.globalContext().verificationStatus)).toBe(
+    VERIFICATION_STATUS.VERIFIED,
+  );
 });
 
 test('a stored session opens the home, as who it was', async ({ app, page, backend }) => {

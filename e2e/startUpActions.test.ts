@@ -1,3 +1,4 @@
+import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { setInBackground } from './support/chatting';
 import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
@@ -73,7 +74,9 @@ test('a second warning follows the first, whose lost answer is no failure', asyn
 test('a notice that can’t be skipped opens its address and quits', async ({ app, page, backend }) => {
   const cta_config = { title: 'Read why', action: { value: 'https://example.com/why' } };
   backend.change('customer', {
-    startUp: { screen_config: { render_type: 2, title: 'Not in your region', cta_config } },
+    startUp: {
+      screen_config: { render_type: MODAL_RENDER_TYPES.NEGATIVE, title: 'Not in your region', cta_config },
+    },
   });
   await app.open({
     as: 'customer',
@@ -91,7 +94,9 @@ test('a warning that can’t be skipped opens a screen with nothing but the way 
   page,
   backend,
 }) => {
-  backend.change('customer', { startUp: { screen_config: { render_type: 3, title: 'Careful' } } });
+  backend.change('customer', {
+    startUp: { screen_config: { render_type: MODAL_RENDER_TYPES.WARNING, title: 'Careful' } },
+  });
   await app.open({ as: 'customer' });
   await expect.poll(app.routes).toEqual(ACTION);
   await expect(page.getByText('Careful')).toBeHidden();

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
+import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { button, sendLink, sheet } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 import { cardOf, creations, openTherapists, tapStart, therapistTab } from './support/therapy';
 
+const { CANCELLED } = BOOKING_STATUS;
 const FEED = 'GET /therapists/v1/feed/';
 const QUESTIONS = 'GET /appointments/v1/questionnaires/';
 
@@ -303,7 +305,7 @@ test.describe('the questionnaire', () => {
 
     await expect.poll(app.routes).toEqual(['HomeScreen']);
     expect(creations(backend)).toMatchObject([{ questionnaire_response_id: null, source_appointment: null }]);
-    expect(backend.appointment(70001)).toMatchObject({ status: 4, ended_by: 1 });
+    expect(backend.appointment(70001)).toMatchObject({ status: CANCELLED, ended_by: BY.CUSTOMER });
     expect(backend.requests('POST /appointments/v1/questionnaires/')).toEqual([]);
   });
 

@@ -1,3 +1,4 @@
+import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { hangUp, untilReachable } from './support/calling';
 import { stopClock } from './support/clock';
 import { button } from './support/steps';
@@ -12,13 +13,14 @@ import {
   updates,
 } from './support/therapy';
 
-const ONGOING = 'GET /appointments/ongoing/';
+const { FINISHED, ONGOING } = BOOKING_STATUS;
+const LOOK = 'GET /appointments/ongoing/';
 const REJOIN = 'POST /appointments/*/rejoin/';
 const RATING = ['HomeScreen', 'ListenerFeedbackScreen'];
 
 for (const [first, ended_by] of [
-  ['customer', 3],
-  ['therapist', 2],
+  ['customer', BY.SYSTEM],
+  ['therapist', BY.HOST],
 ] as const) {
   test(`the time runs out, first for the ${first}: one end`, async ({ app, backend, openAnother }) => {
     const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
@@ -35,7 +37,7 @@ for (const [first, ended_by] of [
     await sides[1]!.page.clock.fastForward('30:00');
     await app.pressBack();
     await expect(button(app.page, 'Wallet: 600 coins')).toBeVisible();
-    expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by }]);
+    expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by }]);
     await expect(button(therapist.page, 'Rejoin')).toBeHidden();
   });
 }
@@ -61,7 +63,7 @@ test('a rejoined session runs out; the therapist has no card while its end is on
 
   backend.mend();
   await expect.poll(app.routes).toEqual(RATING);
-  expect(updates(backend)).toMatchObject([{ status: 2, ended_by: 3 }]);
+  expect(updates(backend)).toMatchObject([{ status: FINISHED, ended_by: BY.SYSTEM }]);
 });
 
 test('no network at the end: the customer leaves at once, has no card, and the end arrives once', async ({
@@ -87,19 +89,19 @@ test('no network at the end: the customer leaves at once, has no card, and the e
   for (let passed = 1; passed < 14; passed++) await page.clock.runFor(1000);
 
   backend.hang('PATCH /appointments/*/');
-  const looks = backend.requests(ONGOING).length;
+  const looks = backend.requests(LOOK).length;
   await page.context().setOffline(false);
   await page.clock.resume();
   await expect.poll(() => updates(backend)).toHaveLength(2);
   await app.pressBack();
-  await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(looks);
+  await expect.poll(() => backend.requests(LOOK).length).toBeGreaterThan(looks);
   await expect(button(page, 'Find my therapist')).toBeVisible();
   await expect(button(page, 'Join Back')).toBeHidden();
 
   backend.mend();
   await expect(button(therapist.page, 'Mute')).toBeHidden();
-  expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by: 1 }]);
-  expect(backend.appointment(70001)).toMatchObject({ status: 2, ended_by: 1 });
+  expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.CUSTOMER }]);
+  expect(backend.appointment(70001)).toMatchObject({ status: FINISHED, ended_by: BY.CUSTOMER });
 });
 
 for (const [direction, minutes] of [
@@ -133,10 +135,10 @@ test('a session that couldn’t be looked for stands in the way of another, and 
   backend,
 }) => {
   interruptSession(backend);
-  backend.fail(ONGOING, { status: 500, times: 'always' });
+  backend.fail(LOOK, { status: 500, times: 'always' });
   await page.clock.install();
   await openTherapists(app);
-  await expect.poll(() => backend.requests(ONGOING).length).toBeGreaterThan(1);
+  await expect.poll(() => backend.requests(LOOK).length).toBeGreaterThan(1);
   await expect(button(page, 'Join Back')).toBeHidden();
   await tapStart(app, 'Dr Iyer');
   await expect(page.getByText('Something went wrong', { exact: true })).toBeVisible();
@@ -161,12 +163,12 @@ test('a customer whose first join never completes gets in from the card', async 
   await tapStart(app);
   await button(therapist.page, 'Answer').click();
   await expect(page.getByText('Joining call...')).toBeVisible();
-  await expect.poll(() => backend.appointment(70001)?.status).toBe(1);
+  await expect.poll(() => backend.appointment(70001)?.status).toBe(ONGOING);
 
   await page.clock.fastForward(20_000);
   await button(page, 'Join Back').click();
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: 1 }]);
+  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
 });
 
 test('a therapist whose connection breaks is offered the session at once', async ({
@@ -185,11 +187,11 @@ test('a therapist whose connection breaks is offered the session at once', async
   await button(therapist.page, 'Rejoin').click();
   await expect(therapist.page.getByRole('timer')).toHaveText(/^2\d:\d\d$/);
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: 1 }]);
+  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
 
   await hangUp(therapist);
   await expect.poll(app.routes).toEqual(RATING);
-  expect(backend.appointment(70001)).toMatchObject({ status: 2, ended_by: 2 });
+  expect(backend.appointment(70001)).toMatchObject({ status: FINISHED, ended_by: BY.HOST });
 });
 
 test('whoever loses a matched session is not offered another; a pull finds it, and new cards', async ({
@@ -204,12 +206,12 @@ test('whoever loses a matched session is not offered another; a pull finds it, a
   await app.navigate('FindRandomTherapist', { excludeExpertId: 961 });
   await startSession(app, therapist, backend, () => button(page, 'Connect with similar therapist').click());
 
-  backend.fail(ONGOING, { status: 400, times: 'always' });
-  const before = backend.requests(ONGOING).length;
+  backend.fail(LOOK, { status: 400, times: 'always' });
+  const before = backend.requests(LOOK).length;
   backend.breakCallConnection('inTherapy');
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   await expect
-    .poll(() => backend.requests(ONGOING).slice(before))
+    .poll(() => backend.requests(LOOK).slice(before))
     .toMatchObject([{ status: 400 }, { status: 400 }]);
 
   backend.mend();

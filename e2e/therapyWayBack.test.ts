@@ -1,3 +1,4 @@
+import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { hangUp } from './support/calling';
 import { historyTab } from './support/history';
 import { button } from './support/steps';
@@ -11,6 +12,7 @@ import {
   updates,
 } from './support/therapy';
 
+const { FINISHED, ONGOING } = BOOKING_STATUS;
 const STILL_RUNS = 'Your session is still running. You can join it again.';
 const RATING = ['HomeScreen', 'ListenerFeedbackScreen'];
 
@@ -36,7 +38,7 @@ for (const [from, begin] of Object.entries(WAYS_IN)) {
     openAnother,
   }) => {
     giveUpAfterASecond(backend);
-    backend.addAppointment('inTherapy', 'therapist', { status: 2 });
+    backend.addAppointment('inTherapy', 'therapist', { status: FINISHED });
     backend.fail('GET /appointments/v1/questionnaires/', { status: 200, body: [] });
     const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
     await startSession(app, therapist, backend, begin, 70002);
@@ -55,7 +57,7 @@ for (const [from, begin] of Object.entries(WAYS_IN)) {
     await hangUp(therapist);
     await expect.poll(app.routes).toEqual(RATING);
     expect(creations(backend)).toHaveLength(1);
-    expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by: 2 }]);
+    expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.HOST }]);
   });
 }
 
@@ -75,7 +77,7 @@ test('a therapist who hangs up on an empty session: "Join Back" says so, reports
   });
   await hangUp(therapist);
   await expect(button(therapist.page, 'Mute')).toBeHidden();
-  expect(backend.appointment(70001)).toMatchObject({ status: 1 });
+  expect(backend.appointment(70001)).toMatchObject({ status: ONGOING });
 
   backend.mendCalls();
   await button(page, 'Join Back').click();
@@ -84,7 +86,7 @@ test('a therapist who hangs up on an empty session: "Join Back" says so, reports
   await app.pressBack();
   await expect(button(page, 'Wallet: 600 coins')).toBeVisible();
   await expect(button(page, 'Join Back')).toBeHidden();
-  expect(updates(backend)).toMatchObject([{ status: 1 }, { status: 2, ended_by: null }]);
+  expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: null }]);
 });
 
 test('a session that breaks before the server knows of it keeps its card, and is rejoined once it does', async ({
@@ -107,5 +109,5 @@ test('a session that breaks before the server knows of it keeps its card, and is
   backend.mend();
   await begun;
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: 1 }]);
+  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
 });

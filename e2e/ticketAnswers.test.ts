@@ -1,4 +1,4 @@
-import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
+import { CustomerSupportFieldType, TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { description, HELP_HOME, pickPicture, confirmStep } from './support/complaining';
 import { button, dismissSheet, sheet } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
@@ -42,7 +42,11 @@ test('a reply that fails keeps its text, and a closed one starts afresh', async 
 
 test('a reply of which nothing is required may be empty', async ({ app, page, backend }) => {
   const path = await openTicket(app, backend, WRITE_UP_REQUESTED);
-  const body = [3, 1, 2].map((order_id) => ({ label: `Box ${order_id}`, order_id, field_type: 4 }));
+  const body = [3, 1, 2].map((order_id) => ({
+    label: `Box ${order_id}`,
+    order_id,
+    field_type: CustomerSupportFieldType.CHECKBOX,
+  }));
   backend.fail('GET /help-and-support/v2/form/', { status: 200, body });
   await button(page, 'Write-up requested, Upload').click();
   await expect(sheet(page).getByRole('checkbox')).toHaveText(['Box 1', 'Box 2', 'Box 3']);

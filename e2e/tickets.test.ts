@@ -1,5 +1,10 @@
 import { readFileSync } from 'node:fs';
-import { TicketRequestStatus } from '@/constants/enums';
+import {
+  CustomerSupportScreenConfigType,
+  FeedbackIntent,
+  TicketRequestStatus,
+  TicketStatus,
+} from '@/constants/enums';
 import {
   complain,
   confirmStep,
@@ -97,7 +102,7 @@ test('a recharge leads to a complaint about that very order; a host chooses amon
   await expect.poll(app.routes).toEqual(HELP_HOME);
 
   expect(backend.requests('POST /help-and-support/issues/*/feedback/')).toMatchObject([
-    { body: { issue_id: 302, type: 2 } },
+    { body: { issue_id: 302, type: FeedbackIntent.DISLIKE } },
   ]);
   expect(await app.eventProperties('tap_issue_card')).toMatchObject([
     { issue_id: 302, reference_type: 'order', reference_id: '60002', amount: 99, ticket_id: '' },
@@ -145,7 +150,7 @@ test('a ticket shows how it stands, though the list is older, and is resolved th
   const { id } = backend.addTicket('customer', { status: ATTACHMENT_REQUESTED });
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
-  await app.navigate('OtherIssueDetailsScreen', { item: { id, status: 0 } });
+  await app.navigate('OtherIssueDetailsScreen', { item: { id, status: TicketStatus.OPEN } });
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
 
   backend.lose('POST /help-and-support/tickets/*/resolve/');
@@ -161,12 +166,12 @@ test('the plain view of a ticket shows what it is about, and opens the links in 
   const address = 'https://example.com/a/rather/long/way.';
   await app.navigate('TicketDetailsScreen', {
     item: {
-      type: 2,
+      type: CustomerSupportScreenConfigType.PAYMENT,
       order: { id: 7, amount: 99, title: 'Recharge' },
       booking: { id: 8, title: 'Coins spent' },
       issues: [{ name: 'The amount is wrong' }],
       description: `${address} http:// says more`,
-      status: 7,
+      status: TicketStatus.REOPENED,
       status_info: {},
       remarks: 'One<br>Two<BR />Three',
     },

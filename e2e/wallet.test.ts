@@ -1,4 +1,5 @@
 import type { Route } from '@playwright/test';
+import { OrderStatus } from '@/constants/enums';
 import { announceCallEnd } from './support/calling';
 import { knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
 import { button } from './support/steps';
@@ -80,7 +81,7 @@ for (const [what, answer] of [
   test(`${what} leaves the balance, the order’s outcome and the way back`, async ({ app, page, backend }) => {
     backend.fail(CATALOGUE, { ...answer, times: 'always' });
     await openHome(app);
-    await app.navigate('WalletScreen', { orderStatus: 0, orderDisplayMessage: '' });
+    await app.navigate('WalletScreen', { orderStatus: OrderStatus.Failed, orderDisplayMessage: '' });
 
     await expect(page.getByRole('alert')).toHaveText('Your order failed. Please try again');
     await expect(walletButton(page, 240)).toBeVisible();
@@ -114,7 +115,7 @@ test('a wallet can be left while it loads, and a failed one is filled once the n
 test('a paid order is told of without waiting for the catalogue, and only once', async ({ app, page }) => {
   await openHome(app);
   const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));
-  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+  await app.navigate('WalletScreen', { orderStatus: OrderStatus.PAID, coinsCredited: 50 });
 
   const bar = page.getByRole('alert');
   await expect(bar).toHaveText('50 coins successfully added to your wallet!');
@@ -132,7 +133,7 @@ test('the paid layer lets taps through and goes with its animation, whose player
   await page.route(PLAYER, (held) => void players.push(held));
   await openHome(app);
   expect(players).toEqual([]);
-  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+  await app.navigate('WalletScreen', { orderStatus: OrderStatus.PAID, coinsCredited: 50 });
 
   const bar = page.getByRole('alert');
   await expect(bar).toHaveText('50 coins successfully added to your wallet!');
@@ -152,7 +153,7 @@ test('a paid layer whose player can’t be loaded goes too, once its bar could b
 }) => {
   await page.route(PLAYER, (route) => route.abort());
   await openHome(app);
-  await app.navigate('WalletScreen', { orderStatus: 1, coinsCredited: 50 });
+  await app.navigate('WalletScreen', { orderStatus: OrderStatus.PAID, coinsCredited: 50 });
   await expect(page.getByRole('alert')).toHaveCSS('opacity', '1');
   await expect(page.getByRole('alert')).not.toBeAttached();
 });

@@ -1,6 +1,8 @@
 import { expect, type Page } from '@playwright/test';
 import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
+import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { inWords } from '@/features/calls/dev/inWords';
 import type { App } from './app';
 import { button, untilSheetIsUp } from './steps';
 
@@ -8,9 +10,13 @@ import { button, untilSheetIsUp } from './steps';
 export const untilReachable = (backend: Backend, ...people: Who[]) =>
   expect.poll(() => people.filter((who) => !backend.isReachable(who))).toEqual([]);
 
-/** The updates of bookings that arrived, oldest first, as [status, ended_by]. */
+/** What the server has heard of its bookings, oldest first: "ONGOING", "REJECTED by HOST". */
 export const bookingUpdates = (backend: Backend) =>
-  backend.requests('PATCH /bookings/bookings/*/').map(({ body }: any) => [body.status, body.ended_by]);
+  backend.requests('PATCH /bookings/bookings/*/').map(({ body }: any) => inWords(body.status, body.ended_by));
+
+/** The same, without the heartbeats. */
+export const bookingEnds = (backend: Backend) =>
+  bookingUpdates(backend).filter((update) => update !== 'ONGOING');
 
 /** For both sides of the calls that are booked from now on. */
 export const setRingTime = (backend: Backend, ms: number) =>
@@ -24,7 +30,12 @@ export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video'
 export async function ringPriya(app: App, backend: Backend, params = {}) {
   setRingTime(backend, 600_000);
   const expert = { id: 4, name: 'Priya' };
-  await app.navigate('ConnectingScreenTest', { bookingType: 1, expert, source: 1, ...params });
+  await app.navigate('ConnectingScreenTest', {
+    bookingType: BOOKING_TYPE.AUDIO,
+    expert,
+    source: BOOKING_SOURCE.FEED,
+    ...params,
+  });
   await expect.poll(() => backend.calls().filter(({ isOver }) => !isOver)).toHaveLength(1);
 }
 

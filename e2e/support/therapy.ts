@@ -2,10 +2,12 @@ import { expect } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
 import { callIdOf } from '@/backend/world/appointments';
 import { minutesFromNow } from '@/backend/world/times';
+import { BOOKING_STATUS } from '@/constants/enums';
 import type { App, OpenOptions } from './app';
 import { answerCall, untilReachable } from './calling';
 import { button } from './steps';
 
+const { ONGOING } = BOOKING_STATUS;
 export const therapistTab = ({ page }: App) => page.getByRole('tab', { name: 'Therapists' });
 
 export const cardOf = ({ page }: App, name: string) => page.getByRole('group', { name, exact: true });
@@ -41,13 +43,13 @@ export async function startSession(
   await untilReachable(backend, 'therapist');
   await ring(customer);
   await answerCall(therapist, customer);
-  await expect.poll(() => backend.appointment(id)?.status).toBe(1);
+  await expect.poll(() => backend.appointment(id)?.status).toBe(ONGOING);
 }
 
 /** A session of 30 minutes with Dr Sharma that began 20 minutes ago, and that both have dropped out of. */
 export function interruptSession(backend: Backend) {
   const appointment = backend.addAppointment('inTherapy', 'therapist', {
-    status: 1,
+    status: ONGOING,
     created_on: minutesFromNow(-20),
   });
   const external_call_id = callIdOf(appointment);

@@ -1,5 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
+import { BOOKING_STATUS } from '@/constants/enums';
 import { CallScreen } from './CallScreen';
 import { fakeCall } from './dev/fakeCall';
 
@@ -19,5 +20,5 @@ test('given a call, it beats every minute and hangs up in its last two seconds',
   expect(owner.handleCallHangUp).not.toHaveBeenCalled();
   await pass(120);
   expect(owner.handleCallHangUp).toHaveBeenCalledTimes(2);
-  expect(owner.patchBooking.mock.calls).toEqual([[7, 1]]);
+  expect(owner.patchBooking.mock.calls).toEqual([[7, BOOKING_STATUS.ONGOING]]);
 });

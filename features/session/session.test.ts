@@ -1,3 +1,4 @@
+import { VERIFICATION_STATUS } from '@/constants/enums';
 import type { UserProfile } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
@@ -33,8 +34,8 @@ describe('restoring', () => {
       { isHost: false, isTherapist: false, isLanguageSelected: false },
     ],
     [
-      { access: 't', is_host: true, verification_status: 0 },
-      { isLoggedIn: true, isHost: true, verificationStatus: 0 },
+      { access: 't', is_host: true, verification_status: VERIFICATION_STATUS.WAITING },
+      { isLoggedIn: true, isHost: true, verificationStatus: VERIFICATION_STATUS.WAITING },
     ],
     [
       { preferred_languages: [null], interests: {}, description: '{"mood":"calm"}', name: 123 },

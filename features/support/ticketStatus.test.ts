@@ -1,14 +1,15 @@
+import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { getTicketStatusText } from './ticketStatus';
 
 test.each([
-  [0, 'Active Ticket'],
-  [7, 'Active Ticket'],
-  [4, 'Action Pending'],
-  [8, 'Action Pending'],
-  [9, 'Action Pending'],
-  [2, 'Resolved Ticket'],
-  [3, 'Closed'],
-  [6, ''],
+  [TicketStatus.OPEN, 'Active Ticket'],
+  [TicketStatus.REOPENED, 'Active Ticket'],
+  [TicketStatus.ACTION_PENDING, 'Action Pending'],
+  [TicketRequestStatus.ATTACHMENT_REQUESTED, 'Action Pending'],
+  [TicketRequestStatus.WRITE_UP_REQUESTED, 'Action Pending'],
+  [TicketStatus.RESOLVED, 'Resolved Ticket'],
+  [TicketStatus.CLOSED, 'Closed'],
+  [TicketStatus.NOT_ABLE_TO_CONNECT, ''],
   [10, ''],
   ['2' as never, ''],
   [undefined, ''],

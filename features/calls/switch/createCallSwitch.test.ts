@@ -1,8 +1,12 @@
+import { SwitchBookingRequestStatus } from '@/constants/enums';
+import { nameOf } from '../dev/inWords';
 import { createCallSwitch, type CallSwitch, type SwitchSurroundings } from './createCallSwitch';
 
 type Now = ReturnType<SwitchSurroundings['now']>;
 type Created = ReturnType<SwitchSurroundings['createRequest']>;
 type Step = (side: { machine: CallSwitch; now: Now; answer: (created: Created) => void }) => unknown;
+
+type Status = keyof typeof SwitchBookingRequestStatus;
 
 const tap: Step = ({ machine }) => void machine.handleOutgoingSwitchRequest();
 const created: Step = ({ answer }) => answer(Promise.resolve({ requestId: 7 }));
@@ -16,13 +20,13 @@ const recharge: Step = ({ machine }) => machine.handleRecharge();
 const paid: Step = ({ machine }) => machine.handleRechargeSuccessDuringSwitch();
 const leave: Step = ({ machine }) => machine.stop();
 const theirs =
-  (status: number): Step =>
+  (status: Status): Step =>
   ({ machine }) =>
-    machine.handleSwitchRequestResponse(status, false);
+    machine.handleSwitchRequestResponse(SwitchBookingRequestStatus[status], false);
 const mine =
-  (status: number): Step =>
+  (status: Status): Step =>
   ({ machine }) =>
-    machine.handleSwitchRequestResponse(status, true);
+    machine.handleSwitchRequestResponse(SwitchBookingRequestStatus[status], true);
 const after =
   (ms: number): Step =>
   () =>
@@ -52,27 +56,27 @@ test.each<[string, Step[], string, string]>([
   ['a request without an answer is told, and sends no status', [tap, lost, after(60_000)], 'idle', 'ask tell'],
   ['and so is a refused one', [tap, refused], 'idle', 'ask tell'],
   ['a request without an id is only closed', [tap, ({ answer }) => answer(Promise.resolve({})), cancel], 'idle', 'ask'],
-  ['Cancel withdraws it', [tap, created, cancel, after(60_000)], 'idle', 'ask 7:4'],
+  ['Cancel withdraws it', [tap, created, cancel, after(60_000)], 'idle', 'ask 7:CANCELLED'],
   ['the asker waits 30 s', [tap, created, after(29_999)], 'waiting', 'ask'],
-  ['and no longer', [tap, created, after(30_000), mine(3)], 'idle', 'ask 7:3'],
-  ['or as the booking says', [given({ settings: { initiator_request_timeout_ms: 5000 } }), tap, created, after(5000)], 'idle', 'ask 7:3'],
-  ['accepted by the other side', [tap, created, theirs(1), after(60_000)], 'idle', 'ask camera'],
-  ['accepted before the answer has come', [tap, theirs(1), created, after(60_000)], 'idle', 'ask camera'],
-  ['accepted though the answer was lost', [tap, lost, theirs(1)], 'idle', 'ask tell camera'],
-  ['asking again before the echo of a Cancel', [tap, created, cancel, tap, mine(4), created, theirs(1)], 'idle', 'ask 7:4 ask camera'],
-  ['both ask at once: either can accept', [tap, asked, created, accept], 'idle', 'ask 8:1'],
+  ['and no longer', [tap, created, after(30_000), mine('DID_NOT_PICK')], 'idle', 'ask 7:DID_NOT_PICK'],
+  ['or as the booking says', [given({ settings: { initiator_request_timeout_ms: 5000 } }), tap, created, after(5000)], 'idle', 'ask 7:DID_NOT_PICK'],
+  ['accepted by the other side', [tap, created, theirs('ACCEPTED'), after(60_000)], 'idle', 'ask camera'],
+  ['accepted before the answer has come', [tap, theirs('ACCEPTED'), created, after(60_000)], 'idle', 'ask camera'],
+  ['accepted though the answer was lost', [tap, lost, theirs('ACCEPTED')], 'idle', 'ask tell camera'],
+  ['asking again before the echo of a Cancel', [tap, created, cancel, tap, mine('CANCELLED'), created, theirs('ACCEPTED')], 'idle', 'ask 7:CANCELLED ask camera'],
+  ['both ask at once: either can accept', [tap, asked, created, accept], 'idle', 'ask 8:ACCEPTED'],
 
-  ['declined', [tap, created, theirs(6), after(2999)], 'declined', 'ask'],
-  ['for 3 s, whatever other status comes', [tap, created, theirs(3), theirs(9), mine(6), after(3000)], 'idle', 'ask'],
-  ['a request replaces that notice for good', [tap, created, theirs(6), asked, after(3000)], 'asked', 'ask'],
-  ['another status only stops the time-out', [tap, created, theirs(5), after(60_000)], 'waiting', 'ask'],
+  ['declined', [tap, created, theirs('REJECTED'), after(2999)], 'declined', 'ask'],
+  ['for 3 s, whatever other status comes', [tap, created, theirs('DID_NOT_PICK'), theirs('BACKEND_TIMEOUT'), mine('REJECTED'), after(3000)], 'idle', 'ask'],
+  ['a request replaces that notice for good', [tap, created, theirs('REJECTED'), asked, after(3000)], 'asked', 'ask'],
+  ['another status only stops the time-out', [tap, created, theirs('FAILED_DUE_TO_BOOKING_ERROR'), after(60_000)], 'waiting', 'ask'],
 
-  ['Accept', [asked, accept, accept, cancel, mine(1)], 'idle', '8:1 camera'],
-  ['who rejects sees no notice', [asked, cancel, mine(6)], 'idle', '8:6'],
-  ['withdrawn by the other side', [asked, theirs(4), after(60_000)], 'idle', ''],
-  ['whoever has left a request unanswered has been declined nothing', [asked, theirs(3)], 'idle', ''],
+  ['Accept', [asked, accept, accept, cancel, mine('ACCEPTED')], 'idle', '8:ACCEPTED camera'],
+  ['who rejects sees no notice', [asked, cancel, mine('REJECTED')], 'idle', '8:REJECTED'],
+  ['withdrawn by the other side', [asked, theirs('CANCELLED'), after(60_000)], 'idle', ''],
+  ['whoever has left a request unanswered has been declined nothing', [asked, theirs('DID_NOT_PICK')], 'idle', ''],
   ['the asked side has 40 s, also for a setting of 0', [given({ settings: { responder_request_timeout_ms: 0 } }), asked, after(39_999)], 'asked', ''],
-  ['and no more', [asked, after(40_000)], 'idle', '8:3'],
+  ['and no more', [asked, after(40_000)], 'idle', '8:DID_NOT_PICK'],
 
   ['Cancel at a low balance sends nothing', [poor, tap, cancel], 'idle', ''],
   ['the panel stays during a recharge', [poor, tap, recharge], 'lowBalance', 'coins'],
@@ -82,22 +86,22 @@ test.each<[string, Step[], string, string]>([
   ['unless it was too small', [poor, tap, recharge, paid], 'lowBalance', 'coins'],
   ['or was for something else', [poor, tap, credited, paid], 'lowBalance', ''],
   ['or the person has cancelled since', [poor, tap, recharge, cancel, rich, paid], 'idle', 'coins'],
-  ['or the call has pictures by now', [askedToRecharge, recharge, theirs(1), given({ isVideoEnabled: true }), paid], 'idle', 'coins'],
+  ['or the call has pictures by now', [askedToRecharge, recharge, theirs('ACCEPTED'), given({ isVideoEnabled: true }), paid], 'idle', 'coins'],
   ['asked at a low balance', [askedToRecharge, accept], 'askedLowBalance', ''],
-  ['Cancel there rejects', [askedToRecharge, cancel], 'idle', '8:6'],
+  ['Cancel there rejects', [askedToRecharge, cancel], 'idle', '8:REJECTED'],
   ['a recharge brings the question, with a fresh time-out', [askedToRecharge, recharge, after(39_000), paid, after(39_000)], 'asked', 'coins'],
-  ['after the time-out it asks the other side', [askedToRecharge, recharge, after(40_000), mine(3), paid], 'asking', 'coins 8:3 ask'],
-  ['also if its balance comes last', [poor, askedToRecharge, recharge, after(40_000), paid, credited], 'asking', 'coins 8:3 ask'],
-  ['but a later recharge, for more time, asks nobody', [poor, askedToRecharge, recharge, after(40_000), credited], 'idle', 'coins 8:3'],
+  ['after the time-out it asks the other side', [askedToRecharge, recharge, after(40_000), mine('DID_NOT_PICK'), paid], 'asking', 'coins 8:DID_NOT_PICK ask'],
+  ['also if its balance comes last', [poor, askedToRecharge, recharge, after(40_000), paid, credited], 'asking', 'coins 8:DID_NOT_PICK ask'],
+  ['but a later recharge, for more time, asks nobody', [poor, askedToRecharge, recharge, after(40_000), credited], 'idle', 'coins 8:DID_NOT_PICK'],
 
-  ['a made-up acceptance starts no camera', [theirs(1)], 'idle', ''],
-  ['nor after a question that is still open', [asked, theirs(1)], 'idle', ''],
-  ['nor after a Cancel', [tap, created, cancel, theirs(1)], 'idle', 'ask 7:4'],
-  ['nor after a refusal', [tap, created, theirs(6), theirs(1)], 'idle', 'ask'],
-  ['nor after one by the server', [tap, refused, theirs(1)], 'idle', 'ask tell'],
-  ['nor long after a lost request', [tap, lost, after(30_000), theirs(1)], 'idle', 'ask tell'],
-  ['nor a second time', [tap, created, theirs(1), theirs(1)], 'idle', 'ask camera'],
-  ['a made-up recharge asks nobody', [paid, theirs(1)], 'idle', ''],
+  ['a made-up acceptance starts no camera', [theirs('ACCEPTED')], 'idle', ''],
+  ['nor after a question that is still open', [asked, theirs('ACCEPTED')], 'idle', ''],
+  ['nor after a Cancel', [tap, created, cancel, theirs('ACCEPTED')], 'idle', 'ask 7:CANCELLED'],
+  ['nor after a refusal', [tap, created, theirs('REJECTED'), theirs('ACCEPTED')], 'idle', 'ask'],
+  ['nor after one by the server', [tap, refused, theirs('ACCEPTED')], 'idle', 'ask tell'],
+  ['nor long after a lost request', [tap, lost, after(30_000), theirs('ACCEPTED')], 'idle', 'ask tell'],
+  ['nor a second time', [tap, created, theirs('ACCEPTED'), theirs('ACCEPTED')], 'idle', 'ask camera'],
+  ['a made-up recharge asks nobody', [paid, theirs('ACCEPTED')], 'idle', ''],
 
   ['timers end with the screen', [asked, leave, after(60_000)], 'idle', ''],
   ['and a late answer starts none', [tap, leave, created, after(60_000)], 'idle', 'ask'],
@@ -112,7 +116,7 @@ test.each<[string, Step[], string, string]>([
       return new Promise((resolve) => answers.push(resolve));
     },
     async updateRequest(id, status) {
-      done.push(`${id}:${status}`);
+      done.push(`${id}:${nameOf(SwitchBookingRequestStatus, status)}`);
     },
     tell: () => done.push('tell'),
     addCoins: () => done.push('coins'),

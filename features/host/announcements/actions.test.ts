@@ -1,7 +1,9 @@
+import { AnnounceBannerActionTypes } from '@/constants/enums';
 import { recorder } from '@/platform/dev/recorder';
 import { handleAction } from './actions';
 import { transformAnnouncementBanner } from './announcement';
 
+const { ExternalLink, InternalDeeplink, OpenAppSettings, DisableBatterySaver } = AnnounceBannerActionTypes;
 const page = 'https://example.com/news';
 
 async function press(raw: object) {
@@ -19,11 +21,11 @@ beforeEach(() => {
 
 test.each([
   [{ action: { value: page } }, ['links.open'], []],
-  [{ action: { type: 0, value: page }, inapp_webview: true }, ['links.openInApp'], []],
-  [{ action: { type: 1, value: 'mivo://WalletScreen' } }, ['links.open'], []],
-  [{ action: { type: 2 } }, ['links.openAppSettings'], []],
-  [{ action: { type: 3 } }, ['batteryOptimization.openSettings'], [5]],
-  [{ action: { type: 0, value: 'javascript:alert(1)' } }, [], []],
+  [{ action: { type: ExternalLink, value: page }, inapp_webview: true }, ['links.openInApp'], []],
+  [{ action: { type: InternalDeeplink, value: 'mivo://WalletScreen' } }, ['links.open'], []],
+  [{ action: { type: OpenAppSettings } }, ['links.openAppSettings'], []],
+  [{ action: { type: DisableBatterySaver } }, ['batteryOptimization.openSettings'], [5]],
+  [{ action: { type: ExternalLink, value: 'javascript:alert(1)' } }, [], []],
   [{ action: { type: 7, value: page } }, [], []],
   [{}, [], []],
 ])('a press on %j opens %j', async (raw, opened, removed) => {
@@ -32,7 +34,7 @@ test.each([
 
 test('battery advice stays when the settings fail to open', async () => {
   recorder.answer('batteryOptimization.openSettings', () => Promise.reject(new Error('No such page')));
-  expect((await press({ action: { type: 3 } })).removed).toEqual([]);
+  expect((await press({ action: { type: DisableBatterySaver } })).removed).toEqual([]);
 });
 
 test('an answer that is no list holds no announcements', () => {

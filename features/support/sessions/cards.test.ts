@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { CallSupportCardType, PaymentSupportRenderType } from '@/constants/enums';
+import { CallSupportCardType, PaymentSupportRenderType, TicketStatus } from '@/constants/enums';
 import { setGlobalValues } from '@/core/state/globalValues';
 import { transformCall, transformChat, transformPayment } from '../items';
 import { PaymentSupportCard } from '../payments/PaymentSupportCard';
@@ -9,7 +9,11 @@ import { ChatSupportCard } from './ChatSupportCard';
 
 const { RECENTS, EXPANDABLE, FIXED } = CallSupportCardType;
 const bookedAt = new Date('2024-03-05T21:05').toISOString();
-const shared = { id: '7', coins: 50, ticket_detail: { id: 9, status: 2, is_viewed: true } };
+const shared = {
+  id: '7',
+  coins: 50,
+  ticket_detail: { id: 9, status: TicketStatus.RESOLVED, is_viewed: true },
+};
 const call = transformCall({
   ...shared,
   booked_at: bookedAt,

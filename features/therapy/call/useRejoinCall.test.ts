@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type ReactNode } from 'react';
+import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
 import { queryClient } from '@/core/query/queryClient';
 import { setGlobalValues } from '@/core/state/globalValues';
@@ -31,12 +32,14 @@ async function rejoin(call: FakeCall | null, isTherapist = false) {
   return { ...hook, ...outcomes, sent: () => patch.mock.calls.map(([, body]) => body) };
 }
 
-const finished = (ended_by: number | null) => [{ external_call_id: 'call-7', status: 2, ended_by }];
+const finished = (ended_by: number | null) => [
+  { external_call_id: 'call-7', status: BOOKING_STATUS.FINISHED, ended_by },
+];
 
 test.each([
   ['nobody', false, {}, finished(null)],
-  ['the customer, elsewhere', false, { user: { id: OWN_ID } }, finished(1)],
-  ['the therapist', false, { user: { id: OTHER.userId } }, finished(2)],
+  ['the customer, elsewhere', false, { user: { id: OWN_ID } }, finished(BOOKING_ENDED_BY.CUSTOMER)],
+  ['the therapist', false, { user: { id: OTHER.userId } }, finished(BOOKING_ENDED_BY.HOST)],
   ['the customer, as the therapist hears it', true, { user: { id: OTHER.userId } }, []],
 ])('ended by %s', async (_, isTherapist, event, expected) => {
   const call = fakeCall();
@@ -52,13 +55,13 @@ test('hanging up twice, and hearing of it meanwhile, is one end', async () => {
   const call = fakeCall();
   const { result, sent, onFinished } = await rejoin(call);
   act(() => {
-    void result.current?.handleCallHangUp(3);
+    void result.current?.handleCallHangUp(BOOKING_ENDED_BY.SYSTEM);
     void result.current?.handleCallHangUp();
     call.emit('call.ended', { user: { id: OWN_ID } });
   });
   await pass(0);
 
-  expect(sent()).toEqual(finished(3));
+  expect(sent()).toEqual(finished(BOOKING_ENDED_BY.SYSTEM));
   expect(onFinished).toHaveBeenCalledTimes(1);
 });
 

@@ -1,17 +1,29 @@
+import { OrderStatus, PaymentGateway, PaymentStatus } from '@/constants/enums';
 import { landingOf } from './landing';
 import type { PaymentOrder } from './models';
 import { holdsBackKey, next, type CheckoutEvent, type CheckoutState, type Outcome } from './states';
 
-const order: PaymentOrder = { payment_gateway: 2, generated_order_id: 'o1', amount: 99, currency: 'INR' };
-const juspayOrder = { ...order, payment_gateway: 3 };
+const { RAZORPAY, JUSPAY } = PaymentGateway;
+const { PAID } = PaymentStatus;
+
+const order: PaymentOrder = {
+  payment_gateway: RAZORPAY,
+  generated_order_id: 'o1',
+  amount: 99,
+  currency: 'INR',
+};
+const juspayOrder = { ...order, payment_gateway: JUSPAY };
 const paying = { stage: 'paying', order } as const;
 const validating = { stage: 'validating', order, isReported: true, attempt: 0 } as const;
 const denied = { ...validating, isReported: false };
 const undecided = (isReported = true, of = order) => ({ stage: 'undecided', order: of, isReported }) as const;
 const failed = (by: 'gateway' | 'server', of = order) => ({ stage: 'failed', order: of, by }) as const;
-const paid = (answer = {}) => ({ stage: 'paid', answer: { status: 1, ...answer } }) as const;
+const paid = (answer = {}) => ({ stage: 'paid', answer: { status: PAID, ...answer } }) as const;
 const verdict = (is: 'paid' | 'failed' | 'pending' | 'unknown') =>
-  ({ type: 'validated', verdict: is === 'paid' ? { is, answer: { status: 1 } } : { is } }) as CheckoutEvent;
+  ({
+    type: 'validated',
+    verdict: is === 'paid' ? { is, answer: { status: PAID } } : { is },
+  }) as CheckoutEvent;
 
 test.each<[string, CheckoutState, CheckoutEvent]>([
   ['a second tap on "Try Again"', paying, { type: 'tryAgain' }],
@@ -70,8 +82,12 @@ const wallet = (params: object) => ({
 const backInCall = { at: 'call', notice: '120 coins successfully added to your wallet!' };
 
 test.each<[string | null, Outcome, object]>([
-  ['wallet_screen', rated, { ...wallet({ orderStatus: 1, coinsCredited: 120 }), asksForRating: true }],
-  [null, paid(), { ...wallet({ orderStatus: 1, coinsCredited: 0 }), asksForRating: false }],
+  [
+    'wallet_screen',
+    rated,
+    { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited: 120 }), asksForRating: true },
+  ],
+  [null, paid(), { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited: 0 }), asksForRating: false }],
   ['discount_offer_full_screen', rated, { at: 'home', asksForRating: true }],
   ['recharge_coins_timer_cta', rated, backInCall],
   ['recharge_coins_gifts_cta', rated, backInCall],
@@ -83,14 +99,14 @@ test.each<[string | null, Outcome, object]>([
     {
       at: 'wallet',
       params: {
-        orderStatus: 0,
+        orderStatus: OrderStatus.Failed,
         orderDisplayMessage: 'Sold out',
         source: 'recharge_coins_timer_cta',
         bookingData: { id: 9 },
       },
     },
   ],
-  ['low_balance_bottom_sheet', { stage: 'noOrder' }, wallet({ orderStatus: 0 })],
+  ['low_balance_bottom_sheet', { stage: 'noOrder' }, wallet({ orderStatus: OrderStatus.Failed })],
 ])('from %s, %j lands', (source, outcome, landing) =>
   expect(landingOf({ source, bookingData: { id: 9 } }, outcome)).toEqual(landing),
 );

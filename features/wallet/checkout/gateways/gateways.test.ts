@@ -1,3 +1,4 @@
+import { PaymentGateway } from '@/constants/enums';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { recorder } from '@/platform/dev/recorder';
 import type { CashfreeCallbacks } from '@/platform/kits/cashfree/contract';
@@ -7,12 +8,13 @@ import type { PaymentOrder } from '../models';
 import { HyperSdkManager } from './HyperSdkManager';
 import { makePayment } from './makePayment';
 
+const { CASHFREE, RAZORPAY, JUSPAY } = PaymentGateway;
 const base = { generated_order_id: 'o1', amount: 99, currency: 'INR' };
-const cashfree = { ...base, payment_gateway: 1, metadata: { payment_session_id: 's1' } };
-const razorpay = { ...base, payment_gateway: 2, metadata: { razorpay: { api_key_id: 'key' } } };
+const cashfree = { ...base, payment_gateway: CASHFREE, metadata: { payment_session_id: 's1' } };
+const razorpay = { ...base, payment_gateway: RAZORPAY, metadata: { razorpay: { api_key_id: 'key' } } };
 const juspay = (payload: Record<string, unknown> = { orderId: 'o1' }) => ({
   ...base,
-  payment_gateway: 3,
+  payment_gateway: JUSPAY,
   juspay_payload: { sdk_payload: { payload } },
 });
 
