@@ -1,6 +1,5 @@
 import { openConversation, usedChat } from './support/chatting';
-import { historyTab } from './support/history';
-import { button } from './support/steps';
+import { button, historyTab } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const UNBLOCK = 'POST /reporting/blocked-users/unblock/';
@@ -8,6 +7,11 @@ const DELETION_INFO = 'GET /users/account/delete-info/';
 const DELETE = 'DELETE /users/account/delete/';
 
 const reason = ({ page }: App, name: string) => page.getByRole('checkbox', { name });
+
+async function openDeletion(app: App, as: 'customer' | 'host') {
+  await app.open({ as });
+  await app.navigate('AccountDeletion');
+}
 
 async function confirmDeletion({ page }: App) {
   await button(page, 'Delete Account').click();
@@ -188,8 +192,7 @@ test('a deletion signs out also when its answer comes after the screen was left'
   backend,
 }) => {
   backend.hang(DELETE);
-  await app.open({ as: 'customer' });
-  await app.navigate('AccountDeletion');
+  await openDeletion(app, 'customer');
   await reason(app, 'Too expensive').click();
   await confirmDeletion(app);
   await expect.poll(() => backend.requests(DELETE)).toHaveLength(1);
@@ -208,8 +211,7 @@ for (const times of [1, 'always'] as const) {
     app,
     backend,
   }) => {
-    await app.open({ as: 'customer' });
-    await app.navigate('AccountDeletion');
+    await openDeletion(app, 'customer');
     await reason(app, 'Too expensive').click();
     backend.lose(DELETE, { times });
     await confirmDeletion(app);
@@ -222,8 +224,7 @@ for (const times of [1, 'always'] as const) {
 
 test('the deletion can be left while it loads', async ({ app, page, backend }) => {
   backend.hang(DELETION_INFO);
-  await app.open({ as: 'host' });
-  await app.navigate('AccountDeletion');
+  await openDeletion(app, 'host');
   await expect.poll(() => backend.requests(DELETION_INFO)).toHaveLength(1);
   await button(page, 'Back, Delete Account').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
@@ -235,8 +236,7 @@ test('a deletion that couldn’t be loaded is filled in once the network is back
   backend,
 }) => {
   backend.fail(DELETION_INFO, { status: 404, times: 'always' });
-  await app.open({ as: 'host' });
-  await app.navigate('AccountDeletion');
+  await openDeletion(app, 'host');
   await expect(page.getByText('Unable to fetch account deletion info')).toBeVisible();
   backend.mend();
   await app.reconnect();
@@ -245,8 +245,7 @@ test('a deletion that couldn’t be loaded is filled in once the network is back
 
 test('a deletion that is refused keeps the person and the form', async ({ app, page, backend }) => {
   backend.fail(DELETE, { status: 400 });
-  await app.open({ as: 'host' });
-  await app.navigate('AccountDeletion');
+  await openDeletion(app, 'host');
   await reason(app, 'Privacy concerns').click();
   await reason(app, 'Too expensive').click();
   await confirmDeletion(app);

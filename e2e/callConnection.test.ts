@@ -2,8 +2,8 @@ import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import { bookingEnds, bookingUpdates, expectSound } from './support/calling';
 import { stopClock } from './support/clock';
 import { button, untilSheetIsUp } from './support/steps';
-import { ringForTenMinutes, secondsLeft, startTalking } from './support/talking';
-import { expect, test, type App, type Backend } from './support/test';
+import { secondsLeft, test, untilOngoing } from './support/talking';
+import { expect, type App, type Backend } from './support/test';
 
 const WAITING = 'Waiting for others to join...';
 const ENDING = 'Call will automatically end in...';
@@ -11,9 +11,6 @@ const OFFLINE = 'You are offline. Please check your connection.';
 const RECONNECTING = 'Reconnecting...';
 const DISCONNECTED = 'Call disconnected due to network issues';
 
-/** An app that dies earlier can't tell the server that the call runs. */
-const untilOngoing = (backend: Backend) =>
-  expect.poll(() => backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.ONGOING }]);
 const notice = ({ page }: App) => page.getByTestId('connection-notice');
 const setOffline = ({ page }: App, isOffline: boolean) => page.context().setOffline(isOffline);
 
@@ -40,9 +37,9 @@ async function waitInVain(app: App) {
 test('the host’s app dies: the call is ended and finished, though the customer reconnects meanwhile', async ({
   app,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
+  const host = await startTalking();
   await stopClocks(app);
 
   await host.page.close();
@@ -61,10 +58,9 @@ test('the host’s app dies: the call is ended and finished, though the customer
 test('the customer’s app dies: the host’s call ends after the same waits', async ({
   app,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
-  await untilOngoing(backend);
+  const host = await startTalking();
   await stopClocks(host);
 
   await app.page.close();
@@ -79,10 +75,9 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
   ]);
 });
 
-test('both apps die: the call is over, and the host free', async ({ app, backend, openAnother }) => {
+test('both apps die: the call is over, and the host free', async ({ app, backend, startTalking }) => {
   backend.changeWorld({ calls: { settings: { participant_rejoin_waiting_timeout_ms: 100 } } });
-  const host = await startTalking({ app, backend, openAnother });
-  await untilOngoing(backend);
+  const host = await startTalking();
   await Promise.all([app, host].map(({ page }) => page.close()));
 
   await expect.poll(() => backend.person('host').host?.is_busy).toBe(false);
@@ -92,9 +87,9 @@ test('both apps die: the call is over, and the host free', async ({ app, backend
 test('whoever is back within the wait has the same call, booking and deadline', async ({
   app,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
+  const host = await startTalking();
   await stopClocks(app, host);
   await pass(1, app, host);
   const before = await secondsLeft(app);
@@ -128,9 +123,9 @@ test('a customer who stays offline is told, and the call’s screen goes from un
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   await app.navigate('WalletScreen');
   await expect(page.getByRole('radiogroup', { name: 'Coin packages' })).toBeVisible();
   await stopClocks(app);
@@ -149,9 +144,9 @@ test('a customer who stays offline is told, and the call’s screen goes from un
 test('a reconnection that doesn’t succeed is given up, on either side', async ({
   app,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
+  const host = await startTalking();
   await stopClocks(app, host);
 
   backend.breakCallConnection('customer');
@@ -168,10 +163,9 @@ test('a reconnection that doesn’t succeed is given up, on either side', async 
 });
 
 /** The customer's clock stands. */
-async function answerInVain(devices: Parameters<typeof ringForTenMinutes>[0]) {
-  const { app, backend } = devices;
+async function answerInVain(app: App, backend: Backend, ringForTenMinutes: () => Promise<App>) {
   backend.hangCallStep('customer', 'join');
-  const host = await ringForTenMinutes(devices);
+  const host = await ringForTenMinutes();
   await stopClocks(app);
   await button(host.page, 'Answer').click();
   await expect(app.page.getByText('Joining call...')).toBeVisible();
@@ -183,9 +177,9 @@ test('a join that hangs is given up after 20 s, and costs no minute', async ({
   app,
   page,
   backend,
-  openAnother,
+  ringForTenMinutes,
 }) => {
-  const host = await answerInVain({ app, backend, openAnother });
+  const host = await answerInVain(app, backend, ringForTenMinutes);
   await pass(20, app);
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   await expect(page.getByRole('alert')).toHaveText(DISCONNECTED);
@@ -197,9 +191,9 @@ test('a join that hangs is given up after 20 s, and costs no minute', async ({
 test('a host whose app dies before the customer has joined is waited for, and no longer', async ({
   app,
   backend,
-  openAnother,
+  ringForTenMinutes,
 }) => {
-  const host = await answerInVain({ app, backend, openAnother });
+  const host = await answerInVain(app, backend, ringForTenMinutes);
   await host.page.close();
   await expect.poll(() => backend.isReachable('host')).toBe(false);
   backend.mendCalls();
@@ -210,9 +204,9 @@ test('a host whose app dies before the customer has joined is waited for, and no
   expect(bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
-test('a join that never completes can be hung up', async ({ app, page, backend, openAnother }) => {
+test('a join that never completes can be hung up', async ({ app, page, backend, ringForTenMinutes }) => {
   backend.hangCallStep('customer', 'join');
-  const host = await ringForTenMinutes({ app, backend, openAnother });
+  const host = await ringForTenMinutes();
   await button(host.page, 'Answer').click();
   await expect(page.getByText('Joining call...')).toBeVisible();
   await expect(button(page, 'Hang up')).toBeVisible();

@@ -2,8 +2,8 @@ import { BOOKING_TYPE } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
 import { stopClock } from './support/clock';
 import { button } from './support/steps';
-import { secondsLeft, startTalking } from './support/talking';
-import { expect, rejects, resolves, test } from './support/test';
+import { secondsLeft, test } from './support/talking';
+import { expect, rejects, resolves } from './support/test';
 
 const speaker = { id: '1', name: 'Speaker' };
 const earpiece = { id: '2', name: 'Earpiece' };
@@ -13,10 +13,10 @@ test('the controls of a video call: camera, microphone, where it is heard, and t
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
   backend.changeWorld({ calls: { settings: { expert: { disable_video_off_option: true } } } });
-  const host = await startTalking({ app, backend, openAnother }, { bookingType: BOOKING_TYPE.VIDEO });
+  const host = await startTalking({ bookingType: BOOKING_TYPE.VIDEO });
   await expectMovingPicture(host.page);
   await expect(button(host.page, 'Turn camera off')).toBeHidden();
 
@@ -69,9 +69,9 @@ test('the back key only asks, unless something covers the call', async ({
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   const question = page.getByText('Are you sure you want to end your call?');
 
   await app.pressBack();
@@ -88,14 +88,9 @@ test('the back key only asks, unless something covers the call', async ({
   expect(backend.calls()).toMatchObject([{ isOver: false }]);
 });
 
-test('a tick of the clock draws the timer again, and nothing else', async ({
-  app,
-  page,
-  backend,
-  openAnother,
-}) => {
+test('a tick of the clock draws the timer again, and nothing else', async ({ app, page, startTalking }) => {
   await page.addInitScript(noteDrawnComponents);
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   await stopClock(page, 10_000);
   const drawnInOneTick = async () => {
     await page.evaluate('drawn.length = 0');

@@ -1,8 +1,8 @@
 import { BOOKING_TYPE } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
 import { button } from './support/steps';
-import { startTalking } from './support/talking';
-import { expect, test, type App } from './support/test';
+import { test } from './support/talking';
+import { expect, type App } from './support/test';
 
 const REPORT = 'POST /bookings/face-detection/';
 
@@ -14,13 +14,13 @@ test('a hidden face brings the guide on one side and the card on the other, unti
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
   const on = { enable_face_detection: true };
   backend.changeWorld({
     calls: { settings: { face_detection: { expert: on, customer: { ...on, show_in_ui: false } } } },
   });
-  const host = await startTalking({ app, backend, openAnother }, { bookingType: BOOKING_TYPE.VIDEO });
+  const host = await startTalking({ bookingType: BOOKING_TYPE.VIDEO });
   const guide = ({ page: on }: App) => on.getByText('Show your face to continue');
   const reports = () => backend.requests(REPORT).map(({ body }: any) => body.event_type);
   await expectMovingPicture(page);

@@ -1,14 +1,14 @@
 import { button } from './support/steps';
-import { expectTimeLeft, startTalking } from './support/talking';
-import { expect, test } from './support/test';
+import { expectTimeLeft, test } from './support/talking';
+import { expect } from './support/test';
 
 test('no gift leaves a call stuck, and one that comes to the small window waits', async ({
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
+  const host = await startTalking();
   const animation = page.getByTestId('gift-animation');
   const counter = page.getByLabel('Gifts');
 

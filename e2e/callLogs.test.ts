@@ -9,8 +9,7 @@ import {
   untilReachable,
 } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
-import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
-import { button } from './support/steps';
+import { button, chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 
 const CONNECTED = 'GET /experts/bookings/past-sessions/';

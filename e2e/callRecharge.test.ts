@@ -3,8 +3,8 @@ import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
 import { bookingEnds, expectMovingPicture } from './support/calling';
 import { CHECKOUT, gatewayPage, ORDER, packageTile, payAtGateway, VALIDATION } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
-import { choose, expectTimeLeft, IN_CALL, rechargeSheet, startTalking, switchPanel } from './support/talking';
-import { expect, test, type App } from './support/test';
+import { choose, expectTimeLeft, IN_CALL, rechargeSheet, switchPanel, test } from './support/talking';
+import { expect, type App } from './support/test';
 
 const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
 
@@ -17,9 +17,9 @@ test('a recharge, a gift and the switch to video all happen in one call', async 
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+  const host = await startTalking({ canSwitch: true });
   const both = [app, host];
   const booking_id = Number(backend.calls()[0]!.id);
 
@@ -84,9 +84,9 @@ test('the time runs out under the checkout: the booking is finished, and the coi
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   await openSheet(app);
   await button(rechargeSheet(app), 'Add Coins').click();
   await expect(gatewayPage(page)).toBeVisible();
@@ -103,13 +103,8 @@ test('the time runs out under the checkout: the booking is finished, and the coi
   await expect(page.getByRole('button', { name: /^Wallet/ })).toContainText(String(balance + 300));
 });
 
-test('a heartbeat that a purchase has overtaken takes no coins back', async ({
-  app,
-  page,
-  backend,
-  openAnother,
-}) => {
-  await startTalking({ app, backend, openAnother, canSwitch: true });
+test('a heartbeat that a purchase has overtaken takes no coins back', async ({ app, page, startTalking }) => {
+  await startTalking({ canSwitch: true });
   await openSheet(app);
   await button(rechargeSheet(app), 'Add Coins').click();
   await expect(gatewayPage(page)).toBeVisible();
@@ -117,8 +112,10 @@ test('a heartbeat that a purchase has overtaken takes no coins back', async ({
   await page.route('**/bookings/bookings/*/', (route) => held.push(route));
   await page.clock.fastForward(60_000);
   await expect.poll(() => held.length).toBe(1);
+  const reload = page.waitForResponse(/\/wallets\/wallet\//);
   await payAtGateway(page);
   await expect.poll(app.routes).toEqual(IN_CALL);
+  await (await reload).finished(); // later, it would put the balance right again
 
   const answered = page.waitForResponse('**/bookings/bookings/*/');
   await held[0]!.fulfill({ json: { status: BOOKING_STATUS.ONGOING, balance: 5 } });
@@ -131,10 +128,10 @@ test('coins can be added though the host’s app was never told that the call ru
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
   backend.failCallStep('customer', 'updateCustom');
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   await openSheet(app);
   await expect(packageTile(page, 300)).toBeChecked();
   expect(backend.calls()).toMatchObject([
@@ -148,12 +145,11 @@ test('coins can be added though the host’s app was never told that the call ru
 });
 
 test('a minute is paid for once, also where the answer to its heartbeat is lost', async ({
-  app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   const givenUp = page.waitForEvent('console', (message) =>
     message.text().startsWith('Error updating the booking'),
   );
@@ -167,9 +163,9 @@ test('a connection that is given up under the checkout takes only the call away'
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   await openSheet(app);
   await button(rechargeSheet(app), 'Add Coins').click();
   await expect(gatewayPage(page)).toBeVisible();
@@ -185,9 +181,9 @@ test('the wallet above a call lengthens it too, also after a refused order', asy
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother });
+  const host = await startTalking();
   async function buyInWallet() {
     await expect.poll(app.routes).toEqual([...IN_CALL, 'WalletScreen']);
     await packageTile(page, 100).click();
@@ -223,9 +219,9 @@ test('the sheet keeps a choice while it is on offer, and sells nothing without o
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  await startTalking({ app, backend, openAnother });
+  await startTalking();
   async function reopen() {
     await app.pressBack();
     await expect(rechargeSheet(app)).toBeHidden();

@@ -3,8 +3,8 @@ import { expectMovingPicture } from './support/calling';
 import { ORDER, payAtGateway } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { seenHints } from './support/storage';
-import { choose, rechargeSheet, startTalking, switchPanel } from './support/talking';
-import { expect, test, type App, type Backend } from './support/test';
+import { choose, rechargeSheet, switchPanel, test } from './support/talking';
+import { expect, type App, type Backend } from './support/test';
 
 const { ACCEPTED, CANCELLED, DID_NOT_PICK, REJECTED } = SwitchBookingRequestStatus;
 const REQUEST = 'POST /bookings/*/request/';
@@ -24,9 +24,9 @@ test('a request is declined, withdrawn and left unanswered, and nobody else star
   app,
   page,
   backend,
-  openAnother,
+  startTalking,
 }) => {
-  const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+  const host = await startTalking({ canSwitch: true });
 
   await ask(app);
   await choose(host, 'Cancel');
@@ -64,9 +64,9 @@ test.describe('with too few coins', () => {
     app,
     page,
     backend,
-    openAnother,
+    startTalking,
   }) => {
-    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+    const host = await startTalking({ canSwitch: true });
     // The order must not carry the source of this earlier opening.
     await page.getByRole('timer').click();
     await expect(rechargeSheet(app)).toBeVisible();
@@ -96,9 +96,9 @@ test.describe('with too few coins', () => {
     app,
     page,
     backend,
-    openAnother,
+    startTalking,
   }) => {
-    await startTalking({ app, backend, openAnother, canSwitch: true });
+    await startTalking({ canSwitch: true });
     await ask(app);
     backend.slow('POST /payments/orders/validate/', 2500);
     await recharge(app);
@@ -109,10 +109,9 @@ test.describe('with too few coins', () => {
   test('the panel, which covers the bar, lies above the wait for a lost host', async ({
     app,
     page,
-    backend,
-    openAnother,
+    startTalking,
   }) => {
-    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+    const host = await startTalking({ canSwitch: true });
     await ask(app);
     await host.page.close();
     await expect(page.getByTestId('connection-notice')).toBeVisible();
@@ -128,7 +127,7 @@ test.describe('with too few coins', () => {
     app,
     page,
     backend,
-    openAnother,
+    startTalking,
   }) => {
     backend.changeWorld({
       calls: {
@@ -137,7 +136,7 @@ test.describe('with too few coins', () => {
         },
       },
     });
-    const host = await startTalking({ app, backend, openAnother, canSwitch: true });
+    const host = await startTalking({ canSwitch: true });
 
     await ask(host);
     await expect(switchPanel(app)).toContainText(
@@ -151,9 +150,9 @@ test.describe('with too few coins', () => {
   });
 });
 
-test('the button’s hint shows once', async ({ app, page, backend, openAnother }) => {
+test('the button’s hint shows once', async ({ app, page, startTalking }) => {
   const { SWITCH_VIDEO_CALL_FTUE: _, ...others } = seenHints().tooltip_viewed as Record<string, true>;
-  await startTalking({ app, backend, openAnother, canSwitch: true, storage: { tooltip_viewed: others } });
+  await startTalking({ canSwitch: true, storage: { tooltip_viewed: others } });
 
   await expect(page.getByRole('tooltip')).toHaveText('Tap here to switch to video call!');
 

@@ -1,11 +1,16 @@
 import type { Page } from '@playwright/test';
 import { photo, uploadCertificate } from './support/certificates';
 import { button, sheet, untilNoticeIsGone } from './support/steps';
-import { expect, test } from './support/test';
+import { expect, test, type App } from './support/test';
 
 const PDF = Buffer.from('%PDF-1.4\n1 0 obj<</Type/Catalog>>endobj\ntrailer<</Root 1 0 R>>\n%%EOF');
 
 const thesis = { name: 'Thesis.pdf', mimeType: 'application/pdf', buffer: PDF };
+
+async function openCertificates(app: App) {
+  await app.open({ as: 'host' });
+  await app.navigate('CertificateListingScreen');
+}
 
 const card = (page: Page, title: string) => page.getByRole('button', { name: title });
 
@@ -15,8 +20,7 @@ async function openMenu(page: Page, title: string) {
 }
 
 test('a host uploads a picture and a PDF, looks at both and deletes one', async ({ app, page, backend }) => {
-  await app.open({ as: 'host' });
-  await app.navigate('CertificateListingScreen');
+  await openCertificates(app);
   await openMenu(page, 'Active Listening');
   await expect(page.getByRole('menuitem', { name: 'Delete' })).toBeDisabled();
   await app.pressBack();
@@ -57,8 +61,7 @@ test('a host uploads a picture and a PDF, looks at both and deletes one', async 
 });
 
 test('what has been deleted is gone at once, also if an answer is lost', async ({ app, page, backend }) => {
-  await app.open({ as: 'host' });
-  await app.navigate('CertificateListingScreen');
+  await openCertificates(app);
   await uploadCertificate(page, 'gallery', photo);
   await expect(card(page, 'Photo of my diploma')).toBeVisible();
   await uploadCertificate(page, 'files', thesis);
@@ -85,8 +88,7 @@ test('a file that can’t be taken is refused with words, and a wrong kind witho
   const megabyte = 1024 * 1024;
   const sent = () => backend.requests('POST /experts/certificates/').map(({ status }) => status);
   backend.changeWorld({ certificates: { max_file_size_in_mb: 1, limit: 2 } });
-  await app.open({ as: 'host' });
-  await app.navigate('CertificateListingScreen');
+  await openCertificates(app);
 
   await uploadCertificate(page, 'files', { ...thesis, buffer: Buffer.alloc(megabyte + 1) });
   await expect(page.getByText('File was greater than 1mb. Please try again.')).toBeVisible();
@@ -130,8 +132,7 @@ test('once a certificate is approved, customers find it behind the host’s badg
 
 test('a list that can’t be loaded says so, and one that is there stays', async ({ app, page, backend }) => {
   backend.fail('GET /experts/certificates/', { times: 'always' });
-  await app.open({ as: 'host' });
-  await app.navigate('CertificateListingScreen');
+  await openCertificates(app);
   await expect(page.getByRole('heading', { name: 'Couldn’t load this' })).toBeVisible();
   backend.mend();
   await button(page, 'Try Again').click();
@@ -149,8 +150,7 @@ test('an upload whose answer is lost is found in the list, and not sent again', 
   page,
   backend,
 }) => {
-  await app.open({ as: 'host' });
-  await app.navigate('CertificateListingScreen');
+  await openCertificates(app);
   backend.lose('POST /experts/certificates/', { times: 'always' });
   await uploadCertificate(page, 'files', thesis);
   await expect(page.getByRole('alert')).toHaveText(/^Certificate uploaded successfully!/);

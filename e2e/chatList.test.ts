@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { chatTab, openChatTab, setInBackground, usedChat } from './support/chatting';
-import { bubble } from './support/conversation';
+import { bubble, chatTab, openChatTab, usedChat } from './support/chatting';
 import { button } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -63,8 +62,8 @@ test('who has never used chat is told of a first message too, without a connecti
   await app.open({ as: 'host' });
   await expect.poll(() => backend.requests('POST /local-chat/unread')).toHaveLength(1);
   backend.say('customer', 'host', ['Hello', 'Anybody?']);
-  await setInBackground(app, true);
-  await setInBackground(app, false);
+  await app.setInBackground(true);
+  await app.setInBackground(false);
   await expect(chatTab(app)).toHaveText('Chat2');
   expect(backend.isInChat('host')).toBe(false);
   expect(backend.requests(TOKEN)).toHaveLength(1);
@@ -153,10 +152,10 @@ test('a row follows presence and blocks, also after a gap and after the backgrou
   await openAnother({ as: 'host', storage: usedChat });
   await expect(dot('Online')).toBeVisible();
 
-  await setInBackground(app, true);
+  await app.setInBackground(true);
   await expect.poll(() => backend.isInChat('customer')).toBe(false);
   backend.say('audioHost', 'customer', 'Meanwhile');
-  await setInBackground(app, false);
+  await app.setInBackground(false);
   await expect(rows(page)).toHaveText([/^MeeraMeanwhile1/, /^Priya/]);
   await expect(chatTab(app)).toHaveText('Chat3');
 
@@ -246,8 +245,8 @@ test('a row that stood overnight reads "Yesterday"', async ({ app, page, backend
   await openChatTab(app);
   await expect(rows(page)).toHaveText([/[AP]M$/]);
 
-  await setInBackground(app, true);
+  await app.setInBackground(true);
   await page.clock.setFixedTime(evening + DAY);
-  await setInBackground(app, false);
+  await app.setInBackground(false);
   await expect(rows(page)).toHaveText([/Yesterday$/]);
 });

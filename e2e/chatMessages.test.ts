@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { setInBackground, usedChat } from './support/chatting';
-import { bubble, enterChat, send } from './support/conversation';
+import { bubble, enterChat, send, usedChat } from './support/chatting';
 import { button } from './support/steps';
 import { type Backend, expect, test } from './support/test';
 
@@ -90,7 +89,7 @@ for (const gap of ['a dropped socket', 'the background'] as const) {
     openAnother,
   }) => {
     const setAway = (isAway: boolean) =>
-      gap === 'the background' ? setInBackground(app, isAway) : backend.cutChat('customer', isAway);
+      gap === 'the background' ? app.setInBackground(isAway) : backend.cutChat('customer', isAway);
     const [before, missed] = [numbered('before', 5), numbered('missed', 120)];
     backend.say('host', 'customer', before);
     await enterChat(app, backend, 'customer', 'host');

@@ -1,6 +1,5 @@
-import { openConversation } from './support/chatting';
+import { bubble, enterChat, field, openConversation, write } from './support/chatting';
 import { stopClock } from './support/clock';
-import { bubble, enterChat, field, write } from './support/conversation';
 import { button, sheet } from './support/steps';
 import { expect, test } from './support/test';
 

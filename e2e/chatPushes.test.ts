@@ -1,24 +1,22 @@
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import {
+  bubble,
   chatTab,
   deliverPushes,
   displayedNotifications,
   openChatTab,
   openConversation,
   pressNotification,
-  setInBackground,
   usedChat,
   waitForPushDevice,
 } from './support/chatting';
 import { answerCall, hangUp, ringPriya } from './support/calling';
-import { bubble } from './support/conversation';
-import { askForCode, button } from './support/steps';
+import { askServer, button, signIn } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 
 const IN_CONVERSATION = ['HomeScreen', 'ChatScreen'];
 
-const openChannel = ({ page }: App) =>
-  page.evaluate(() => (devTools.navigationRef.getCurrentRoute()?.params as any)?.channelId);
+const openChannel = async (app: App) => (await app.params())?.channelId;
 const bodiesShown = async (app: App) => (await displayedNotifications(app)).map(({ body }) => body);
 
 const notificationFor = (channel_id: string) => ({
@@ -175,11 +173,10 @@ for (const withRestart of [false, true]) {
     await waitForPushDevice(app, backend, 'customer');
 
     backend.revokeTokens('customer');
-    await page.evaluate(() => devTools.apiClient.get('/mivo/profile/config/').catch(() => {}));
+    await askServer(page);
     await expect.poll(app.routes).toEqual(['LoginScreen']);
     if (withRestart) await page.reload();
-    await askForCode(page, '9000000003');
-    await page.keyboard.type('123456');
+    await signIn(page, '9000000003');
 
     await expect(chatTab(app)).toHaveText('Chat1');
     await openChatTab(app);
@@ -204,9 +201,8 @@ test('pushes that couldn’t be taken back are neither shown to the next person 
 
   backend.revokeTokens('customer');
   backend.expireChatToken('customer');
-  await page.evaluate(() => devTools.apiClient.get('/mivo/profile/config/').catch(() => {}));
-  await askForCode(page, '9000000003');
-  await page.keyboard.type('123456');
+  await askServer(page);
+  await signIn(page, '9000000003');
   await waitForPushDevice(app, backend, 'neverRecharged');
 
   backend.say('host', 'customer', 'For Arjun');
@@ -228,7 +224,7 @@ test('a press in the background opens its conversation when the app is back, wit
 }) => {
   await app.open({ as: 'customer', storage: usedChat });
   await waitForPushDevice(app, backend, 'customer');
-  await setInBackground(app, true);
+  await app.setInBackground(true);
   await expect.poll(() => backend.isInChat('customer')).toBe(false);
 
   backend.say('host', 'customer', 'Come back');
@@ -239,7 +235,7 @@ test('a press in the background opens its conversation when the app is back, wit
   await expect(page.getByRole('heading', { name: 'Chats', exact: true })).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen']);
 
-  await setInBackground(app, false);
+  await app.setInBackground(false);
   await expect(bubble(page, 'Come back')).toBeVisible();
   expect(await app.routes()).toEqual(IN_CONVERSATION);
 });

@@ -1,8 +1,7 @@
 import { BlockedStatus, BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { answerCall, hangUp, setRingTime, untilReachable } from './support/calling';
-import { chatTab, openConversation, usedChat } from './support/chatting';
+import { bubble, chatTab, enterChat, field, openConversation, send, usedChat } from './support/chatting';
 import { stopClock } from './support/clock';
-import { bubble, enterChat, field, send } from './support/conversation';
 import { button, sheet } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -189,7 +188,7 @@ test('a call from the header rings the host, and the conversation goes on after 
   backend,
   openAnother,
 }) => {
-  setRingTime(backend, 600_000);
+  setRingTime(backend);
   const host = await openAnother({ as: 'host' });
   await enterChat(app, backend, 'customer', 'host');
   await untilReachable(backend, 'customer', 'host');

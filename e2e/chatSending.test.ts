@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { openConversation, usedChat } from './support/chatting';
+import { bubble, enterChat, field, openConversation, send, usedChat, write } from './support/chatting';
 import { stopClock } from './support/clock';
-import { bubble, enterChat, field, send, write } from './support/conversation';
 import { button, sheet } from './support/steps';
 import { type Backend, expect, test } from './support/test';
 

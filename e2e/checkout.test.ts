@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { PaymentGateway } from '@/constants/enums';
 import { ringPriya, tapCall } from './support/calling';
-import { setInBackground } from './support/chatting';
 import {
   CHECKOUT,
   choosePackage,
@@ -11,7 +10,7 @@ import {
   VALIDATION,
   walletButton,
 } from './support/paying';
-import { askForCode, button, sheet } from './support/steps';
+import { button, sheet, signIn } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 interface Journey {
@@ -33,8 +32,8 @@ const payInOtherApp = (backend: Backend) =>
   (orders(backend)[0]!.receipt = { payment_id: 'pay_1', signature: 'signature_1' });
 
 async function returnToApp(app: App) {
-  await setInBackground(app, true);
-  await setInBackground(app, false);
+  await app.setInBackground(true);
+  await app.setInBackground(false);
 }
 
 async function buy(app: App) {
@@ -260,8 +259,7 @@ const losses: Record<string, Loss> = {
     before: ({ backend }) => backend.revokeTokens('customer'),
     async after({ app, page }) {
       await expect.poll(app.routes).toEqual(['LoginScreen']);
-      await askForCode(page, '9000000002');
-      await page.keyboard.type('123456');
+      await signIn(page, '9000000002');
     },
   },
   'all validations': {

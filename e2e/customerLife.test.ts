@@ -1,9 +1,17 @@
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { complain } from './support/complaining';
-import { send } from './support/conversation';
-import { chooseFromMenu, historyTab } from './support/history';
 import { payAtGateway, walletButton } from './support/paying';
-import { askForCode, button, closeHint, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
+import {
+  button,
+  chooseFromMenu,
+  closeHint,
+  dismissSheet,
+  historyTab,
+  sheet,
+  signIn,
+  untilSheetIsUp,
+} from './support/steps';
+import { send } from './support/chatting';
 import { expect, test } from './support/test';
 
 const CALL_MENU = ['Chat', 'Report', 'Block'];
@@ -21,8 +29,7 @@ test('a customer’s life: the first coins, a call, a chat, a complaint, a block
   await test.step('signs up', async () => {
     await app.open();
     await button(page, 'Login').click();
-    await askForCode(page, '9876543210');
-    await page.keyboard.type('123456');
+    await signIn(page, '9876543210');
     await page.getByRole('radio', { name: 'Female' }).click();
     await button(page, 'Next').click();
     await page.getByRole('radio', { name: 'English' }).click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { announceCallEnd } from './support/calling';
-import { setInBackground } from './support/chatting';
 import { stopClock } from './support/clock';
+import { button } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const RECORD = 'GET /mivo/experts/4/';
@@ -10,7 +10,6 @@ const ANNOUNCEMENTS = 'GET /experts/announcements/v2/';
 const MISSED_CALLS = 'GET /experts/bookings/missed/count/';
 
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
-const button = (page: Page, name: string) => page.getByRole('button', { name });
 
 const sentStates = (backend: Backend) => backend.requests(SESSIONS).map(({ body }) => body.is_available);
 
@@ -184,9 +183,9 @@ test('a host who was switched off while her app couldn’t hear it sees that whe
 }) => {
   await app.open({ as: 'host' });
   await expect(toggle(page, 'Video')).toBeChecked();
-  await setInBackground(app, true);
+  await app.setInBackground(true);
   goOffline(backend);
-  await setInBackground(app, false);
+  await app.setInBackground(false);
   await expect(toggle(page, 'Video')).not.toBeChecked();
   await expect(toggle(page, 'Audio')).not.toBeChecked();
 });
@@ -281,9 +280,9 @@ test('after a call the earnings, the missed calls and the announcements are fetc
     [firstVisit],
   ]);
 
-  await setInBackground(app, true);
+  await app.setInBackground(true);
   backend.addPastCall('customer', 'host', { isMissed: true });
-  await setInBackground(app, false);
+  await app.setInBackground(false);
   await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('2');
 });
 

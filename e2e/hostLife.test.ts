@@ -1,10 +1,8 @@
 import { BOOKING_STATUS } from '@/constants/enums';
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { photo, uploadCertificate } from './support/certificates';
-import { openChatTab } from './support/chatting';
-import { bubble, send } from './support/conversation';
-import { chooseFromMenu, historyTab } from './support/history';
-import { button, confirmLogOut, numberField } from './support/steps';
+import { bubble, openChatTab, send } from './support/chatting';
+import { button, chooseFromMenu, confirmLogOut, historyTab, numberField } from './support/steps';
 import { expect, test } from './support/test';
 import { enterCode, fillInIdentity } from './support/withdrawing';
 

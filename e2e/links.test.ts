@@ -6,11 +6,9 @@ const withAppsFlyer = { 'appsFlyer.isPresent': true };
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
-const paramsInFront = (app: App) => app.page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params);
-
 async function expectWalletOpened(app: App) {
   await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
-  expect(await paramsInFront(app)).toEqual({ source: 'spring sale' });
+  expect(await app.params()).toEqual({ source: 'spring sale' });
 }
 
 test('the link that launched the app opens its screen, without AppsFlyer too', async ({ app }) => {

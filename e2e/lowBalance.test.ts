@@ -1,8 +1,8 @@
 import { BOOKING_SOURCE } from '@/constants/enums';
 import { tapCall } from './support/calling';
-import { enterChat, send, write } from './support/conversation';
 import { knownBalance, ORDER, payAtGateway, walletButton } from './support/paying';
 import { button, sheet } from './support/steps';
+import { enterChat, send, write } from './support/chatting';
 import { type App, type Backend, expect, test } from './support/test';
 
 const DEFAULTS = 'GET /wallets/recharge-packages/v2/default/';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { stopClock } from './support/clock';
 import { ORDER, payAtGateway } from './support/paying';
-import { button, dismissSheet } from './support/steps';
+import { button, dismissSheet, scrollFeed } from './support/steps';
 import { expect, test, type App, type Backend } from './support/test';
 
 const OFFERS = 'GET /wallets/recharge-packages/offers/';
@@ -10,8 +10,6 @@ const CATALOGUE = 'GET /wallets/recharge-packages/v2/';
 const VIEWED = 'POST /offers/viewed/';
 
 const popUp = (page: Page) => page.getByRole('dialog');
-const scrollFeed = (page: Page, top: number) =>
-  page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
 const idsIn = async (app: App, event: string) =>
   (await app.eventProperties(event)).map((seen) => seen.offer_id);
 const field = (order: number, field_name: string, style: unknown = {}) => ({

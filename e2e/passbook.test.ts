@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_STATUS, WithdrawalStatus } from '@/constants/enums';
-import { scrollUntil } from './support/history';
-import { button } from './support/steps';
+import { button, scrollUntil } from './support/steps';
 import { expect, test, type App, type Backend } from './support/test';
 
 const PAGES = {

@@ -44,7 +44,7 @@ for (const who of ['customer', 'host'] as const) {
     for (const [label, name, params] of menus[who]) {
       await button(app.page, label).click();
       await expect.poll(app.routes).toEqual(['HomeScreen', name]);
-      expect(await page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual(params);
+      expect(await app.params()).toEqual(params);
       await app.pressBack();
     }
     await page.getByRole('link', { name: 'Help & Support' }).click();

@@ -1,9 +1,8 @@
 import { FEEDBACK_TYPE, RATING_STATUS, TRIGGER_SOURCE } from '@/libs/app-rating/enums';
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
-import { historyTab } from './support/history';
 import { choosePackage, payAtGateway } from './support/paying';
-import { button, dismissSheet, sheet, untilSheetIsUp } from './support/steps';
+import { button, dismissSheet, historyTab, sheet, untilSheetIsUp } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const { SUBMITTED, DISMISSED } = RATING_STATUS;

@@ -2,9 +2,16 @@ import type { Page } from '@playwright/test';
 import { BlockedStatus, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
 import { announceCallEnd, answerCall, hangUp, untilReachable } from './support/calling';
 import { stopClock, zoneAtNoon } from './support/clock';
-import { chooseFromMenu, DAY_IN_MINUTES as DAY, historyTab, scrollUntil } from './support/history';
 import { knownBalance, payAtGateway } from './support/paying';
-import { button, sheet, untilNoticeIsGone } from './support/steps';
+import {
+  button,
+  chooseFromMenu,
+  DAY_IN_MINUTES as DAY,
+  historyTab,
+  scrollUntil,
+  sheet,
+  untilNoticeIsGone,
+} from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const LIST = 'GET /customers/bookings/';

@@ -1,6 +1,14 @@
-import type { Page } from '@playwright/test';
 import { countries } from '@/features/auth/countries';
-import { askForCode, button, codeField, confirmLogOut, numberField } from './support/steps';
+import { stopClock } from './support/clock';
+import {
+  askForCode,
+  askServer,
+  button,
+  codeField,
+  confirmLogOut,
+  numberField,
+  signIn,
+} from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const GENERATE = 'POST /login/otp/generate/';
@@ -311,7 +319,7 @@ test('a code can be sent again after 59 seconds, until the server allows no more
   await page.clock.install();
   await app.open({ storage: atLogin });
   await expect(numberField(page)).toBeVisible();
-  await page.clock.pauseAt(Date.now() + 600_000);
+  await stopClock(page);
   await askForCode(page, ARJUN);
 
   await expect(page.getByRole('timer')).toHaveText('Retry in 00:59');
@@ -429,9 +437,6 @@ test('Truecaller’s sheet opens by itself; leaving it or a refusal keeps the fo
 });
 
 test.describe('another person on the same device', () => {
-  const askServer = (page: Page) =>
-    page.evaluate(() => devTools.apiClient.get('/mivo/profile/config/').catch(() => {}));
-
   const endings: Record<string, (app: App, backend: Backend) => Promise<void>> = {
     async 'an expired session'({ page }, backend) {
       backend.revokeTokens('customer');
@@ -481,8 +486,7 @@ test.describe('another person on the same device', () => {
       await endSession(app, backend);
       // Unanswered, so that the new balance can't cover up the old one.
       backend.hang('GET /wallets/wallet/v3/*');
-      await askForCode(page, NEHA);
-      await page.keyboard.type(CODE);
+      await signIn(page, NEHA);
 
       await expect.poll(app.routes).toEqual(['HomeScreen']);
       expect(await app.storage()).toMatchObject({ name: 'Neha', access: expect.any(String) });

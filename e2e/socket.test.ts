@@ -1,5 +1,5 @@
 import { stopClock } from './support/clock';
-import { confirmLogOut } from './support/steps';
+import { confirmLogOut, signIn } from './support/steps';
 import { expect, test, type Backend } from './support/test';
 
 /** One at the app's root, and one around the home. */
@@ -63,9 +63,7 @@ test('a logout ends the connections for good, and the next login brings its own 
   await page.clock.runFor(11_000);
   expect(backend.handshakes()).toHaveLength(CONNECTIONS);
 
-  await page.getByRole('textbox').fill(backend.person('neverRecharged').mobile_no.slice(-10));
-  await page.getByRole('button', { name: 'Get OTP' }).click();
-  await page.getByRole('textbox', { name: 'OTP' }).fill('123456');
+  await signIn(page, '9000000003');
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 
   const { access: nextToken } = await app.storage();

@@ -1,5 +1,4 @@
 import { MODAL_RENDER_TYPES } from '@/constants/enums';
-import { setInBackground } from './support/chatting';
 import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
@@ -153,8 +152,8 @@ test('a ban that ends while the phone is offline, or that is lifted early, lets 
   await app.reconnect();
   await expect(suspended(app)).toBeVisible();
   backend.change('customer', { startUp: { screen_config: null } });
-  await setInBackground(app, true);
-  await setInBackground(app, false);
+  await app.setInBackground(true);
+  await app.setInBackground(false);
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 });
 

@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
 import { zoneAtNoon } from './support/clock';
 import { HELP_HOME, unreadDots } from './support/complaining';
-import { DAY_IN_MINUTES as DAY, scrollUntil } from './support/history';
-import { button } from './support/steps';
+import { button, DAY_IN_MINUTES as DAY, scrollUntil } from './support/steps';
 import { expect, test, type App } from './support/test';
 
 const HOME = 'GET /help-and-support/v2/home';

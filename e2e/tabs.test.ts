@@ -1,4 +1,5 @@
 import { usedChat } from './support/chatting';
+import { stopClock } from './support/clock';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const tab = (app: App, name: string) => app.page.getByRole('tab', { name });
@@ -128,7 +129,7 @@ test('the notification that started the app opens its conversation once', async 
     answers: { 'notifications.launchedBy': resolves({ id: 'n1', data }) },
   });
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
-  expect(await app.page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params)).toEqual({
+  expect(await app.params()).toEqual({
     channelType: 'messaging',
     channelId,
   });
@@ -153,7 +154,7 @@ test('the wallet hint comes first, then the profile hint, which closes by itself
   await page.clock.install();
   await app.open({ as: 'neverRecharged', storage: { tooltip_viewed: { TOGGLE_AVAILABILITY: true } } });
   await expect(page.getByRole('tooltip')).toHaveText('Your current wallet balance is indicated here');
-  await page.clock.pauseAt(Date.now() + 60_000);
+  await stopClock(page);
   await page.getByRole('button', { name: 'Close hint' }).click();
 
   const profileHint = page.getByText('You can edit your profile details here');

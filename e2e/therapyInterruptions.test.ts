@@ -2,7 +2,7 @@ import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { hangUp, untilReachable } from './support/calling';
 import { stopClock } from './support/clock';
 import { button } from './support/steps';
-import { expect, rejects, test } from './support/test';
+import { expect, rejects } from './support/test';
 import {
   creations,
   giveUpAfterASecond,
@@ -10,6 +10,7 @@ import {
   openTherapists,
   startSession,
   tapStart,
+  test,
   updates,
 } from './support/therapy';
 
@@ -22,8 +23,8 @@ for (const [first, ended_by] of [
   ['customer', BY.SYSTEM],
   ['therapist', BY.HOST],
 ] as const) {
-  test(`the time runs out, first for the ${first}: one end`, async ({ app, backend, openAnother }) => {
-    const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  test(`the time runs out, first for the ${first}: one end`, async ({ app, backend, openBoth }) => {
+    const therapist = await openBoth();
     const sides = first === 'customer' ? [app, therapist] : [therapist, app];
     await Promise.all(sides.map(({ page }) => page.clock.install()));
     await startSession(app, therapist, backend);
@@ -46,10 +47,10 @@ test('a rejoined session runs out; the therapist has no card while its end is on
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
   interruptSession(backend);
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   await page.clock.install();
   await button(page, 'Join Back').click();
   await button(therapist.page, 'Rejoin').click();
@@ -70,12 +71,9 @@ test('no network at the end: the customer leaves at once, has no card, and the e
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
-  const [therapist] = await Promise.all([
-    openAnother({ as: 'therapist' }),
-    openTherapists(app, { retryPace: 1 }),
-  ]);
+  const therapist = await openBoth({ retryPace: 1 });
   await page.clock.install();
   await startSession(app, therapist, backend);
   await button(page, 'Hang up').click();
@@ -154,9 +152,9 @@ test('a customer whose first join never completes gets in from the card', async 
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   await page.clock.install();
   await untilReachable(backend, 'therapist');
   backend.hangCallStep('inTherapy', 'join');
@@ -175,10 +173,10 @@ test('a therapist whose connection breaks is offered the session at once', async
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
   giveUpAfterASecond(backend);
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   await startSession(app, therapist, backend);
 
   backend.breakCallConnection('therapist');
@@ -198,11 +196,11 @@ test('whoever loses a matched session is not offered another; a pull finds it, a
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
   giveUpAfterASecond(backend);
   backend.change('inTherapy', { startUp: { therapist_config: { feed_polling_interval_in_secs: 0 } } });
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   await app.navigate('FindRandomTherapist', { excludeExpertId: 961 });
   await startSession(app, therapist, backend, () => button(page, 'Connect with similar therapist').click());
 

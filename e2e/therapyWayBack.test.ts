@@ -1,16 +1,8 @@
 import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { hangUp } from './support/calling';
-import { historyTab } from './support/history';
-import { button } from './support/steps';
-import { expect, test, type App } from './support/test';
-import {
-  cardOf,
-  creations,
-  giveUpAfterASecond,
-  openTherapists,
-  startSession,
-  updates,
-} from './support/therapy';
+import { button, historyTab } from './support/steps';
+import { expect, type App } from './support/test';
+import { cardOf, creations, giveUpAfterASecond, startSession, test, updates } from './support/therapy';
 
 const { FINISHED, ONGOING } = BOOKING_STATUS;
 const STILL_RUNS = 'Your session is still running. You can join it again.';
@@ -35,12 +27,12 @@ for (const [from, begin] of Object.entries(WAYS_IN)) {
     app,
     page,
     backend,
-    openAnother,
+    openBoth,
   }) => {
     giveUpAfterASecond(backend);
     backend.addAppointment('inTherapy', 'therapist', { status: FINISHED });
     backend.fail('GET /appointments/v1/questionnaires/', { status: 200, body: [] });
-    const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+    const therapist = await openBoth();
     await startSession(app, therapist, backend, begin, 70002);
 
     backend.breakCallConnection('inTherapy');
@@ -65,10 +57,10 @@ test('a therapist who hangs up on an empty session: "Join Back" says so, reports
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
   giveUpAfterASecond(backend);
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   await startSession(app, therapist, backend);
   backend.breakCallConnection('inTherapy');
   await expect(page.getByText(STILL_RUNS)).toBeVisible();
@@ -93,10 +85,10 @@ test('a session that breaks before the server knows of it keeps its card, and is
   app,
   page,
   backend,
-  openAnother,
+  openBoth,
 }) => {
   giveUpAfterASecond(backend);
-  const [therapist] = await Promise.all([openAnother({ as: 'therapist' }), openTherapists(app)]);
+  const therapist = await openBoth();
   backend.hang('PATCH /appointments/*/');
   const begun = startSession(app, therapist, backend);
   await expect(page.getByTestId('remote-video')).toBeVisible();

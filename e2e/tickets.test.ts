@@ -14,8 +14,7 @@ import {
   PICTURE,
   unreadDots,
 } from './support/complaining';
-import { DAY_IN_MINUTES } from './support/history';
-import { button, sheet } from './support/steps';
+import { button, DAY_IN_MINUTES, sheet } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const { ATTACHMENT_REQUESTED } = TicketRequestStatus;

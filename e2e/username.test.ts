@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { stopClock } from './support/clock';
 import { expect, test, type App, type Backend } from './support/test';
 
 const CHECK = 'POST /mivo/onboarding/username_availability/';
@@ -46,7 +47,7 @@ test('a late answer for a name that has left the field is ignored', async ({ app
   const spinner = page.getByRole('progressbar', { name: 'Checking the username' });
   await page.clock.install();
   await openSheet(app, backend);
-  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
+  await stopClock(page, 10_000);
 
   backend.hang(CHECK);
   await nameField(page).fill('Ravi');

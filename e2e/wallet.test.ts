@@ -166,7 +166,7 @@ test('a link tells of no order and names no booking', async ({ app, page }) => {
 
   await button(page, 'Add 50 coins').click();
   await expect
-    .poll(() => page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params))
+    .poll(app.params)
     .toMatchObject({ selectedPackage: { id: 3 }, source: 'wallet_screen', bookingData: undefined });
 });
 

@@ -56,6 +56,8 @@ export function createApp(page: Page, backend: Backend) {
   return {
     page,
     routes,
+    /** What the screen in front was opened with. */
+    params: () => page.evaluate(() => devTools.navigationRef.getCurrentRoute()?.params as any),
     calls,
     events,
 
@@ -101,6 +103,16 @@ export function createApp(page: Page, backend: Backend) {
       await page.context().setOffline(true);
       await page.context().setOffline(false);
     },
+
+    /** The app goes to the background, or comes back. */
+    setInBackground: (isInBackground: boolean) =>
+      page.evaluate(
+        (state) => {
+          Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+          document.dispatchEvent(new Event('visibilitychange'));
+        },
+        isInBackground ? 'hidden' : 'visible',
+      ),
 
     /** Waits until the splash screen has made way, as it would replace the new screen otherwise. */
     navigate: async (route: string, params?: object) => {

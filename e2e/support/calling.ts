@@ -18,8 +18,11 @@ export const bookingUpdates = (backend: Backend) =>
 export const bookingEnds = (backend: Backend) =>
   bookingUpdates(backend).filter((update) => update !== 'ONGOING');
 
+/** No ring runs out unless a test moves a clock. */
+export const RING_MS = 600_000;
+
 /** For both sides of the calls that are booked from now on. */
-export const setRingTime = (backend: Backend, ms: number) =>
+export const setRingTime = (backend: Backend, ms = RING_MS) =>
   backend.changeWorld({ calls: { auto_cancel_timeout_ms: ms, incoming_call_timeout_ms: ms } });
 
 /** From the feed, where she must be in view. */
@@ -28,7 +31,7 @@ export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video'
 
 /** The customer calls Priya from wherever the app is. The ring outlasts the test. */
 export async function ringPriya(app: App, backend: Backend, params = {}) {
-  setRingTime(backend, 600_000);
+  setRingTime(backend);
   const expert = { id: 4, name: 'Priya' };
   await app.navigate('ConnectingScreenTest', {
     bookingType: BOOKING_TYPE.AUDIO,

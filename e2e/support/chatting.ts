@@ -1,7 +1,8 @@
-import { expect } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
-import type { App } from './app';
+import type { App, OpenOptions } from './app';
+import { button } from './steps';
 
 /** For `open({ storage })`: an install on which chat has been used before, so that it starts by itself. */
 export const usedChat = { chat_feature_used: true, is_chat_enabled: true };
@@ -17,15 +18,30 @@ export async function openConversation(app: App, channelId: string) {
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
 }
 
-/** The app goes to the background, or comes back. */
-export const setInBackground = (app: App, isInBackground: boolean) =>
-  app.page.evaluate(
-    (state) => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    isInBackground ? 'hidden' : 'visible',
-  );
+export const field = (page: Page) => page.getByRole('textbox', { name: 'Send a Message' });
+
+export const bubble = (page: Page, text: string) =>
+  page.getByTestId('messages').getByText(text, { exact: true });
+
+export async function write(page: Page, text: string) {
+  await field(page).fill(text);
+  await button(page, 'Send').click();
+}
+
+export async function send(page: Page, text: string) {
+  await write(page, text);
+  await expect(bubble(page, text)).toBeVisible();
+}
+
+/** Opens the app as one of the two, and their conversation in it. */
+export async function enterChat(app: App, backend: Backend, as: Who, other: Who, options: OpenOptions = {}) {
+  const channelId = backend.say(as, other);
+  await app.open({ ...options, as, storage: { ...usedChat, ...options.storage } });
+  await expect.poll(() => backend.isInChat(as)).toBe(true);
+  await openConversation(app, channelId);
+  await expect(app.page.getByTestId('messages')).toBeVisible();
+  return channelId;
+}
 
 export const pushTokenOf = (app: App) => app.page.evaluate(() => sessionStorage.getItem('push_token') ?? '');
 

@@ -1,39 +1,62 @@
-import { expect } from '@playwright/test';
-import type { Backend } from '@/backend/createBackend';
+import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
+import type { BookingType } from '@/features/calls/booking';
 import type { App, OpenOptions } from './app';
-import { answerCall, ringPriya, untilReachable } from './calling';
+import { answerCall, ringPriya, setRingTime, untilReachable } from './calling';
 import { button } from './steps';
+import { type Backend, expect, test as base } from './test';
 
-interface Devices {
-  app: App;
-  backend: Backend;
-  openAnother: (options: OpenOptions) => Promise<App>;
+interface TenMinutes extends OpenOptions {
+  bookingType?: BookingType;
   /** Whether the call offers the switch to video. */
   canSwitch?: boolean;
-  /** On top of the customer's session. */
-  storage?: OpenOptions['storage'];
 }
 
-/** The customer's app rings Priya's, with ten minutes to talk. */
-export async function ringForTenMinutes(
-  { app, backend, openAnother, canSwitch = false, storage }: Devices,
-  params = {},
-): Promise<App> {
-  backend.changeWorld({ calls: { call_timer: 600, settings: { audio_to_video: { enable: canSwitch } } } });
-  const [host] = await Promise.all([openAnother({ as: 'host' }), app.open({ as: 'customer', storage })]);
-  // Before the call, so that its timers can be moved.
-  await Promise.all([app, host].map(({ page }) => page.clock.install()));
-  await untilReachable(backend, 'host', 'customer');
-  await ringPriya(app, backend, params);
-  return host;
+interface Fixtures {
+  /** Opens the customer's app, and Priya's, which it gives. The clocks of both can be put forward. */
+  openBoth: (customer?: OpenOptions) => Promise<App>;
+  /** And he calls her, with ten minutes to talk. */
+  ringForTenMinutes: (call?: TenMinutes) => Promise<App>;
+  /** And she has answered. */
+  startTalking: (call?: TenMinutes) => Promise<App>;
 }
 
-/** Answers with the host's app, once both are in the call. */
-export async function startTalking(devices: Devices, params = {}): Promise<App> {
-  const host = await ringForTenMinutes(devices, params);
-  await answerCall(host, devices.app);
-  return host;
-}
+/** For journeys in which the customer and Priya talk. */
+export const test = base.extend<Fixtures>({
+  openBoth: ({ app, backend, openAnother }, provide) =>
+    provide(async (customer) => {
+      setRingTime(backend);
+      const [host] = await Promise.all([
+        openAnother({ as: 'host' }),
+        app.open({ as: 'customer', ...customer }),
+      ]);
+      // Before a call, so that its timers can be moved.
+      await Promise.all([app, host].map(({ page }) => page.clock.install()));
+      await untilReachable(backend, 'host', 'customer');
+      return host;
+    }),
+
+  ringForTenMinutes: ({ app, backend, openBoth }, provide) =>
+    provide(async ({ bookingType = BOOKING_TYPE.AUDIO, canSwitch = false, ...customer } = {}) => {
+      backend.changeWorld({
+        calls: { call_timer: 600, settings: { audio_to_video: { enable: canSwitch } } },
+      });
+      const host = await openBoth(customer);
+      await ringPriya(app, backend, { bookingType });
+      return host;
+    }),
+
+  startTalking: ({ app, backend, ringForTenMinutes }, provide) =>
+    provide(async (call) => {
+      const host = await ringForTenMinutes(call);
+      await answerCall(host, app);
+      await untilOngoing(backend);
+      return host;
+    }),
+});
+
+/** An app that dies earlier can't tell the server that the call runs. */
+export const untilOngoing = (backend: Backend) =>
+  expect.poll(() => backend.world.bookings).toMatchObject([{ status: BOOKING_STATUS.ONGOING }]);
 
 /** What the call's timer shows. */
 export async function secondsLeft({ page }: App): Promise<number> {

@@ -6,6 +6,7 @@ import { BOOKING_STATUS } from '@/constants/enums';
 import type { App, OpenOptions } from './app';
 import { answerCall, untilReachable } from './calling';
 import { button } from './steps';
+import { test as base } from './test';
 
 const { ONGOING } = BOOKING_STATUS;
 export const therapistTab = ({ page }: App) => page.getByRole('tab', { name: 'Therapists' });
@@ -19,6 +20,23 @@ export async function openTherapists(app: App, options?: OpenOptions) {
   await therapistTab(app).click();
   await expect(cardOf(app, 'Dr Sharma')).toBeVisible();
 }
+
+interface Fixtures {
+  /** Opens the customer's therapists, and the app of Dr Sharma, which it gives. */
+  openBoth: (customer?: OpenOptions) => Promise<App>;
+}
+
+/** For journeys in which the two have a session. */
+export const test = base.extend<Fixtures>({
+  openBoth: ({ app, openAnother }, provide) =>
+    provide(async (customer) => {
+      const [therapist] = await Promise.all([
+        openAnother({ as: 'therapist' }),
+        openTherapists(app, customer),
+      ]);
+      return therapist;
+    }),
+});
 
 /** The bodies of the appointments that were asked for, oldest first. */
 export const creations = (backend: Backend) =>
