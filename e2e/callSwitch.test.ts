@@ -1,5 +1,6 @@
 import { SwitchBookingRequestStatus } from '@/constants/enums';
 import { expectMovingPicture } from './support/calling';
+import { stopClock } from './support/clock';
 import { ORDER, payAtGateway } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { seenHints } from './support/storage';
@@ -12,6 +13,10 @@ const REQUEST = 'POST /bookings/*/request/';
 const ask = ({ page }: App) => button(page, 'Switch to video').click();
 const statuses = (backend: Backend) =>
   backend.requests('PATCH /bookings/*/request/*/').map(({ body }: any) => body.status);
+
+/** The answers that the other side's app has told this one. */
+const heard = async (app: App) =>
+  (await app.eventProperties('call_switch_status')).map(({ status }) => status);
 
 async function recharge(app: App) {
   await choose(app, 'Recharge Wallet');
@@ -42,17 +47,19 @@ test('a request is declined, withdrawn and left unanswered, and nobody else star
   await ask(host);
   await expect(switchPanel(app)).toContainText('Priya is requesting to join video call');
   await expect(switchPanel(host)).toBeVisible();
+  await stopClock(page, 1000);
   await host.page.clock.fastForward(30_000);
   await expect.poll(() => statuses(backend)).toEqual([REJECTED, CANCELLED, DID_NOT_PICK]);
-  // At once: he has asked for nothing, so there is nothing that she could have declined.
-  for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden({ timeout: 2000 });
+  await expect.poll(() => heard(app)).toEqual([REJECTED, CANCELLED, DID_NOT_PICK]);
+  // He has asked for nothing, so there is nothing that she could have declined: that notice would stay for 3 seconds.
+  await page.clock.runFor(2000);
+  for (const side of [app, host]) await expect(switchPanel(side)).toBeHidden();
+  await page.clock.resume();
 
   backend.sayInCall('host', { type: 'mivo.in_call_recharge_success', source: 'recharge_during_call_switch' });
   backend.changeCall('host', { hasPictures: true });
   backend.sayInCall('host', { type: 'mivo.call_type_switch_callback', status: ACCEPTED });
-  await expect
-    .poll(async () => (await app.eventProperties('call_switch_status')).map(({ status }) => status))
-    .toEqual([REJECTED, CANCELLED, DID_NOT_PICK, ACCEPTED]);
+  await expect.poll(() => heard(app)).toEqual([REJECTED, CANCELLED, DID_NOT_PICK, ACCEPTED]);
   await expect(button(page, 'Turn camera on')).toBeVisible();
   expect(backend.requests(REQUEST)).toHaveLength(3);
 });

@@ -212,7 +212,7 @@ test('a list whose query has failed mends itself, and a pull asks again', async 
   await openChatTab(app);
   await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
   backend.mend();
-  await expect(rows(page)).toHaveText([/^PriyaHello1/], { timeout: 15_000 });
+  await expect(rows(page)).toHaveText([/^PriyaHello1/]);
 
   backend.cutChat('customer');
   backend.say('host', 'customer', 'Unannounced');

@@ -131,5 +131,5 @@ test('a conversation that couldn’t be marked as read is marked a moment later'
   backend.fail('POST /local-chat/read', { status: 500 });
   await enterChat(app, backend, 'customer', 'host');
   await expect(bubble(page, 'Hello')).toBeVisible();
-  await expect.poll(() => backend.chatBetween('customer', 'host')!.unreadCount, { timeout: 10_000 }).toBe(0);
+  await expect.poll(() => backend.chatBetween('customer', 'host')!.unreadCount).toBe(0);
 });

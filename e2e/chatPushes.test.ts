@@ -251,7 +251,7 @@ test('chat doesn’t start by itself in the middle of a logout that the server h
   backend.change('customer', { startUp: { force_logout: true } });
   await app.answer('phoneAuth.signOut', () => new Promise(() => {}));
   await page.reload();
-  await expect.poll(app.routes, { timeout: 15_000 }).toEqual(['LoginScreen']);
+  await expect.poll(app.routes).toEqual(['LoginScreen']);
   expect(backend.chatDevices('customer')).toEqual([]);
   await expect.poll(() => backend.isInChat('customer')).toBe(false);
 });

@@ -122,13 +122,14 @@ test('a poor rating of the app is sent with its reason and thanked, also on a sm
     priority: -i,
   }));
   backend.changeWorld({ feedback: { chips: many } });
-  backend.slow('GET /feedbacks/', 1500, { times: 'always' }); // so the reasons come after the stars
+  backend.hang('GET /feedbacks/', { times: 'always' });
   const { id } = backend.addPastCall('customer', 'host');
   await app.open({ as: 'customer' });
   await rateCall(app, id);
 
   await expect(sheet(page)).toContainText('Very Good');
   await stars(app, 1).click();
+  backend.mend(); // so the reasons come after the stars
   await chip(app, 'Reason 15').click();
   await untilSheetIsUp(page);
   await expect(button(page, 'Submit')).toBeInViewport({ ratio: 1 });

@@ -139,10 +139,13 @@ test('a ban that ends while the phone is offline, or that is lifted early, lets 
   page,
   backend,
 }) => {
-  backend.discipline('customer', 'ban', 5);
+  backend.discipline('customer', 'ban', 3600);
+  await page.clock.install();
   await app.open({ as: 'customer' });
   await expect(suspended(app)).toBeVisible();
   await page.context().setOffline(true);
+  await page.clock.fastForward('01:00:00');
+  backend.change('customer', { startUp: { screen_config: null } });
   await expect(page.getByRole('timer')).toHaveText('Processing...');
   expect(await app.routes()).toEqual(ACTION);
   await page.context().setOffline(false);

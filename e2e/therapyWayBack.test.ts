@@ -64,9 +64,7 @@ test('a therapist who hangs up on an empty session: "Join Back" says so, reports
   await startSession(app, therapist, backend);
   backend.breakCallConnection('inTherapy');
   await expect(page.getByText(STILL_RUNS)).toBeVisible();
-  await expect(therapist.page.getByText(/^Tara isn't in the session right now/)).toBeVisible({
-    timeout: 15_000,
-  });
+  await expect(therapist.page.getByText(/^Tara isn't in the session right now/)).toBeVisible();
   await hangUp(therapist);
   await expect(button(therapist.page, 'Mute')).toBeHidden();
   expect(backend.appointment(70001)).toMatchObject({ status: ONGOING });
