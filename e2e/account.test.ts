@@ -216,7 +216,7 @@ for (const times of [1, 'always'] as const) {
     backend.lose(DELETE, { times });
     await confirmDeletion(app);
 
-    await expect.poll(app.routes, { timeout: 30_000 }).toEqual(['LoginScreen']);
+    await expect.poll(app.routes).toEqual(['LoginScreen']);
     await expect.poll(app.storage).not.toHaveProperty('user_id');
     await expect(app.page.getByText('Unable to Delete account')).toBeHidden();
   });

@@ -10,7 +10,7 @@ import {
   VALIDATION,
   walletButton,
 } from './support/paying';
-import { button, sheet, signIn } from './support/steps';
+import { button, openFeed, sheet, signIn } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 interface Journey {
@@ -452,7 +452,7 @@ test.describe('among other screens', () => {
   });
 
   test('a purchase from the full-screen offer leads to a fresh home', async ({ app, page, backend }) => {
-    await app.open({ as: 'customer' });
+    await openFeed(app, backend);
     await app.navigate('ProfileScreen');
     await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
     await payAtGateway(page);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
-import { button, chooseFromMenu, scrollFeed } from './support/steps';
+import { button, chooseFromMenu, openFeed, scrollFeed } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const FEED = 'GET /mivo/experts/feed/';
@@ -38,22 +38,12 @@ const impressions = async (app: App) =>
     ({ properties: card }) => `${card.host_user_name} ${card.card_position} ${card.scroll_direction}`,
   );
 
-/** The feed's connection and the app's own. */
-const socketsOpen = (backend: Backend) => expect.poll(() => backend.openSockets().length).toBe(2);
-
-async function openFeed(app: App, options?: Parameters<App['open']>[0]) {
-  await app.open({ as: 'customer', ...options });
-  await expect(cardOf(app.page, 'Priya')).toBeVisible();
-  await expect(app.page.getByText(/^2?40$/)).toBeVisible(); // the wallet has loaded
-}
-
 test('the feed pages without repeats, and a busy host moves behind the available ones', async ({
   app,
   page,
   backend,
 }) => {
-  await openFeed(app);
-  await socketsOpen(backend);
+  await openFeed(app, backend);
   await scrollToEnd(page, 'Nandini');
   const [first, second, ...more] = backend.requests(FEED).map(({ query }) => query);
   expect(first).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
@@ -83,8 +73,7 @@ test('at the top a host who comes online is shown; further down the view stands 
   page,
   backend,
 }) => {
-  await openFeed(app);
-  await socketsOpen(backend);
+  await openFeed(app, backend);
   const comeOnline = (expert_id: number) =>
     backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
 
@@ -117,7 +106,7 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
   backend,
 }) => {
   backend.change('customer', { wallet: { balance: 40 } });
-  await openFeed(app);
+  await openFeed(app, backend);
   await callButton(page, 'Audio', 'Meera').click();
   await expect(page.getByTestId('sheet').getByText('10/min')).toBeVisible();
   expect(await app.routes()).toEqual(['HomeScreen']);
@@ -138,16 +127,20 @@ test('a short balance opens the recharge sheet; a topped-up one reaches the call
   });
 });
 
-test('without the camera even an audio call leads to the permissions guide', async ({ app, page }) => {
-  await openFeed(app, {
+test('without the camera even an audio call leads to the permissions guide', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openFeed(app, backend, {
     answers: { 'permissions.status': async (name) => (name === 'camera' ? 'denied' : 'granted') },
   });
   await callButton(page, 'Audio', 'Priya').click();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);
 });
 
-test('taps while a booking asks for permissions are ignored', async ({ app, page }) => {
-  await openFeed(app);
+test('taps while a booking asks for permissions are ignored', async ({ app, page, backend }) => {
+  await openFeed(app, backend);
   await app.answer('permissions.status', async (name) => (name === 'camera' ? 'undetermined' : 'granted'));
   await app.answer('permissions.request', (name) =>
     name === 'camera'
@@ -194,7 +187,7 @@ test('a host leaves the loaded feed as soon as she is blocked, and returns when 
   backend,
 }) => {
   backend.addPastCall('customer', 'host');
-  await openFeed(app);
+  await openFeed(app, backend);
   const priyasCall = page.getByTestId('past-session').filter({ hasText: 'Priya' });
 
   await pressTab('Recent')(app);
@@ -217,8 +210,7 @@ test('cards that stay in view are logged, also one that a message moves there', 
   page,
   backend,
 }) => {
-  await openFeed(app);
-  await socketsOpen(backend);
+  await openFeed(app, backend);
   await expect.poll(() => impressions(app)).toEqual(['Priya 0 down', 'Meera 1 down']);
   expect((await app.events('card_impression'))[0]!.properties).toMatchObject({
     impression_type: 'scroll',
@@ -242,8 +234,7 @@ test('after a gap in the socket the feed is loaded again, as far as it is shown'
   backend,
 }) => {
   await page.clock.install();
-  await openFeed(app);
-  await socketsOpen(backend);
+  await openFeed(app, backend);
   await scrollToEnd(page, 'Nandini');
   await scrollFeed(page, 0);
   await expect(cardOf(page, 'Priya')).toBeVisible();
@@ -260,7 +251,7 @@ test('a host who cannot be called offers a chat, with a hint the first time', as
   page,
   backend,
 }) => {
-  await openFeed(app, { storage: { Chat_tooltip: null } });
+  await openFeed(app, backend, { storage: { Chat_tooltip: null } });
   backend.hang(FEED); // the second page would move her card away, and the hint with it
   await scrollToEnd(page, 'Ishita');
   await expect(cardOf(page, 'Ishita').getByText('Now chat with your favourite buddies!')).toBeVisible();
@@ -284,7 +275,10 @@ test('the badge explains itself once, and shows the certificates when they can b
   page,
   backend,
 }) => {
-  await openFeed(app, { storage: { certified_badge_shown: null }, answers: { 'links.open': resolves() } });
+  await openFeed(app, backend, {
+    storage: { certified_badge_shown: null },
+    answers: { 'links.open': resolves() },
+  });
   const hint = page.getByText('This badge means the listener has been officially certified.');
   await expect(hint).toBeVisible();
   await expect(hint).toBeHidden();
@@ -333,7 +327,7 @@ test('loading, failed, offline and empty each say so, and trying again helps', a
 });
 
 test('a failed later page can be asked for again, and a pull starts over', async ({ app, page, backend }) => {
-  await openFeed(app);
+  await openFeed(app, backend);
   backend.fail(FEED, { status: 400, times: 'always' });
   await scrollToEnd(page, 'Ishita');
   await expect(page.getByText('Couldn’t load more buddies.')).toBeVisible();
@@ -356,7 +350,7 @@ test('a slanted swipe turns the banners, and a pull presses nothing', async ({ a
     inapp_webview: true,
   }));
   backend.changeWorld({ feedBanners: { data, auto_scroll_time: 600_000 } });
-  await openFeed(app);
+  await openFeed(app, backend);
   const firstBanner = page.getByRole('button', { name: 'Banner 1 of 3' });
   await expect(firstBanner).toBeInViewport({ ratio: 0.9 });
 

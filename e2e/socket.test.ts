@@ -1,5 +1,5 @@
 import { stopClock } from './support/clock';
-import { confirmLogOut, signIn } from './support/steps';
+import { confirmLogOut, openFeed, signIn } from './support/steps';
 import { expect, test, type Backend } from './support/test';
 
 /** One at the app's root, and one around the home. */
@@ -10,9 +10,7 @@ const feedRequests = (backend: Backend) => backend.requests('GET /mivo/experts/f
 
 test.beforeEach(async ({ app, page, backend }) => {
   await page.clock.install();
-  await app.open({ as: 'customer' });
-  await expect(page.getByTestId('host-card').first()).toBeVisible();
-  await expect.poll(backend.openSockets).toHaveLength(CONNECTIONS);
+  await openFeed(app, backend);
 });
 
 test('a dropped connection returns after five seconds, and fetches the feed again', async ({

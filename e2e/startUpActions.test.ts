@@ -127,7 +127,7 @@ for (const [where, clockLead] of [
     backend.fail(CONFIGURATION, { status: 200, body: structuredClone(backend.person('customer').startUp) });
     await app.reconnect();
 
-    await expect.poll(app.routes, { timeout: 20_000 }).toEqual(['HomeScreen']);
+    await expect.poll(app.routes).toEqual(['HomeScreen']);
     await button(page, 'Wallet: 240 coins').click();
     await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
     expect(await app.events('viewed_temporary_block_screen')).toHaveLength(3);

@@ -32,7 +32,6 @@ test('a session: the username, too few coins, the ring, the call and its end', a
   backend,
   openBoth,
 }) => {
-  test.slow();
   backend.change('therapist', { practice: { coins: 100 } });
   backend.change('inTherapy', {
     wallet: { balance: 50 },
@@ -96,7 +95,6 @@ test('one declines, the next lets it ring, the third accepts', async ({
   backend,
   openAnother,
 }) => {
-  test.slow();
   const [first, third] = await Promise.all([openAnother({ as: 'therapist' }), openAnother({ as: 62 })]);
   await openTherapists(app);
   await untilReachable(backend, 'therapist', 62);

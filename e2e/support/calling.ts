@@ -74,7 +74,7 @@ export async function expectSound(page: Page) {
       ear.analyser.getFloatTimeDomainData(samples);
       return samples.some((sample) => Math.abs(sample) > 0.001);
     });
-  await expect.poll(isLoud, { intervals: [250], timeout: 30_000 }).toBe(true);
+  await expect.poll(isLoud, { intervals: [250] }).toBe(true);
 }
 
 /** Waits until pictures of the other page's camera keep coming. */
@@ -84,5 +84,5 @@ export async function expectMovingPicture(page: Page) {
       .getByTestId('remote-video')
       .evaluate((video: HTMLVideoElement) => video.getVideoPlaybackQuality().totalVideoFrames);
   const before = await frames();
-  await expect.poll(frames, { timeout: 30_000 }).toBeGreaterThan(before + 2);
+  await expect.poll(frames).toBeGreaterThan(before + 2);
 }

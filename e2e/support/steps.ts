@@ -1,5 +1,6 @@
 import { expect, type Locator, type Page } from '@playwright/test';
-import type { App } from './app';
+import type { Backend } from '@/backend/createBackend';
+import type { App, OpenOptions } from './app';
 
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
@@ -73,6 +74,20 @@ export const scrollUntil = (rows: Locator, target: Locator | (() => boolean)) =>
     if (typeof target === 'function') await expect.poll(target, { timeout: 500 }).toBe(true);
     else await expect(target).toBeInViewport({ timeout: 500 });
   }).toPass();
+
+/**
+ * The customer's home, with feed and wallet. The feed's answer waits for the sockets: one that comes long before them is
+ * loaded again, as it does on a busy machine.
+ */
+export async function openFeed(app: App, backend: Backend, options?: OpenOptions) {
+  const FEED = 'GET /mivo/experts/feed/';
+  backend.hang(FEED);
+  await app.open({ as: 'customer', ...options });
+  await expect.poll(backend.openSockets).toHaveLength(2);
+  backend.mend(FEED);
+  await expect(app.page.getByTestId('host-card').first()).toBeVisible();
+  await expect(app.page.getByRole('button', { name: /^Wallet: \d+ coins$/ })).toBeVisible();
+}
 
 export const scrollFeed = (page: Page, top: number) =>
   page.getByTestId('feed').evaluate((list, y) => void (list.scrollTop = y), top);
