@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { button, chooseFromMenu, openFeed, scrollFeed } from './support/steps';
-import { expect, resolves, test, type App, type Backend } from './support/test';
+import { expect, resolves, test, type App } from './support/test';
 
 const FEED = 'GET /mivo/experts/feed/';
 const CREATE_CHAT = 'POST /chats/chats/create/';
@@ -275,7 +275,9 @@ test('the badge explains itself once, and shows the certificates when they can b
   page,
   backend,
 }) => {
-  await openFeed(app, backend, {
+  // Not `openFeed`: while that waits for the wallet, the hint's five seconds can pass.
+  await app.open({
+    as: 'customer',
     storage: { certified_badge_shown: null },
     answers: { 'links.open': resolves() },
   });
