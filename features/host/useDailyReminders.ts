@@ -5,7 +5,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import {
   handleDailyReminderGuidelinesViewed,
   shouldShowDailyReminderGuidelines,
-} from '@/features/guidelines/dailyReminder';
+} from '../guidelines/dailyReminder';
 
 type Reminders = 'checking' | 'due' | 'agreedNow' | 'agreedEarlier';
 

@@ -2,8 +2,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import type { HostRecord } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { useAfterGap } from '@/features/availability/useAfterGap';
-import { useChatConfig } from '@/features/chat/ChatContext';
+import { useAfterGap } from '../availability/useAfterGap';
+import { useChatConfig } from '../chat/ChatContext';
 import { getHostRecord } from './requests';
 
 /** The own record of a host or a therapist. After a failed load it is still the last one there was. */

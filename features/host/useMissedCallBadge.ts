@@ -4,7 +4,7 @@ import { useOnReconnect } from '@/core/onReconnect';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 import { useAppState } from '@/core/useAppState';
-import { useFetchMissedCallBadgeCount } from '@/features/calls/useFetchMissedCallBadgeCount';
+import { useFetchMissedCallBadgeCount } from '../calls/useFetchMissedCallBadgeCount';
 import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */

@@ -7,8 +7,8 @@ import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { usePermission } from '@/features/session/usePermission';
 import { Switch } from '@/libs/ui-kit/Switch';
+import { usePermission } from '../../session/usePermission';
 import { switchTile } from './switchTile';
 
 export interface AvailabilitySwitchHandle {

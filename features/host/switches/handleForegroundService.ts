@@ -2,8 +2,8 @@ import { extraConfig } from '@/core/env';
 import { attempt } from '@/core/errors';
 import { isIOS } from '@/core/utils/device';
 import { takeTurns } from '@/core/utils/takeTurns';
-import { startForegroundService, stopForegroundService } from '@/features/session/keepActiveService';
 import { foregroundService } from '@/platform/kits/foregroundService';
+import { startForegroundService, stopForegroundService } from '../../session/keepActiveService';
 
 // Changes take turns: a stop that overtook a start would leave the service running for a host who is offline.
 const setRunning = takeTurns((shallRun: boolean) =>
