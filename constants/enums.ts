@@ -28,7 +28,8 @@ export const HOST_STATUS = { AVAILABLE: 'AVAILABLE', BUSY: 'BUSY' } as const;
 
 export const BOOKING_ENDED_BY = { UNKNOWN: 0, CUSTOMER: 1, HOST: 2, SYSTEM: 3 } as const;
 
-export const PaymentGateway = { CASHFREE: 1, RAZORPAY: 2, JUSPAY: 3 } as const;
+/** In the order in which a purchase names them to the server. */
+export const PaymentGateway = { RAZORPAY: 2, CASHFREE: 1, JUSPAY: 3 } as const;
 
 export const PaymentStatus = { PENDING: 0, PAID: 1, EXPIRED: 2, TERMINATED: 3, FAILED: 4 } as const;
 

@@ -7,8 +7,6 @@ import type { SelectedPackage } from '../rechargePackage';
 import type { GatewayResult, PaymentOrder, PaymentValidationResult } from './models';
 import type { Verdict } from './states';
 
-const { RAZORPAY, CASHFREE, JUSPAY } = PaymentGateway;
-
 /** Its fields may be anything. */
 export type OrderRefusal = { message?: unknown; refresh_offers?: unknown } | null | undefined;
 
@@ -27,7 +25,7 @@ export async function generateOrder(selected: SelectedPackage, source: string | 
         position_number: selected.index ?? null,
         timer_remaining_sec: timerRemainingSec(selected),
       },
-      payment_gateways: [RAZORPAY, CASHFREE, JUSPAY],
+      payment_gateways: Object.values(PaymentGateway),
     },
     { noRepeat: true },
   );
@@ -41,13 +39,13 @@ export async function generateOrder(selected: SelectedPackage, source: string | 
  * only a reported payment has, Razorpay's can't be found.
  */
 const receiptOf: Record<CodeOf<typeof PaymentGateway>, (result?: GatewayResult) => object | undefined> = {
-  [RAZORPAY]: (result) =>
+  [PaymentGateway.RAZORPAY]: (result) =>
     result && {
       razorpay_payment_id: result.razorpay_payment_id,
       razorpay_signature: result.razorpay_signature,
     },
-  [CASHFREE]: () => ({}),
-  [JUSPAY]: (result) => ({ status: result?.payload?.status }),
+  [PaymentGateway.CASHFREE]: () => ({}),
+  [PaymentGateway.JUSPAY]: (result) => ({ status: result?.payload?.status }),
 };
 
 export type PaymentData = ReturnType<typeof formatPaymentData>;
