@@ -29,7 +29,7 @@ function statusOf(state: CheckoutState, isOverdue: boolean) {
     case 'paying':
       return REDIRECTING;
     case 'validating':
-      return state.attempt > 0 || isOverdue ? PROCESSING : REDIRECTING; // "longer than usual" has to be true
+      return state.retry > 0 || isOverdue ? PROCESSING : REDIRECTING; // "longer than usual" has to be true
     case 'failed':
       return FAILED;
     case 'undecided':

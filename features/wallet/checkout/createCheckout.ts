@@ -95,9 +95,9 @@ export function createCheckout({ selectedPackage, source, bookingData, label }: 
     send({ type: 'gatewayFailed', isDoubted: payment !== undefined });
   }
 
-  /** Whatever the gateway says, only the server knows. Runs again for each further attempt. */
-  async function onSuccessPayment({ order, attempt }: Validating) {
-    if (attempt > 0) await wait(order.retry_config?.retry_interval_in_ms);
+  /** Whatever the gateway says, only the server knows. Runs again for each retry. */
+  async function onSuccessPayment({ order, retry }: Validating) {
+    if (retry > 0) await wait(order.retry_config?.retry_interval_in_ms);
     if (land && payment) void askAbout(payment);
     else lookAgain();
   }

@@ -14,7 +14,7 @@ const order: PaymentOrder = {
 };
 const juspayOrder = { ...order, payment_gateway: JUSPAY };
 const paying = { stage: 'paying', order } as const;
-const validating = { stage: 'validating', order, isReported: true, attempt: 0 } as const;
+const validating = { stage: 'validating', order, isReported: true, retry: 0 } as const;
 const denied = { ...validating, isReported: false };
 const undecided = (isReported = true, of = order) => ({ stage: 'undecided', order: of, isReported }) as const;
 const failed = (by: 'gateway' | 'server', of = order) => ({ stage: 'failed', order: of, by }) as const;

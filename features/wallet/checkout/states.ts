@@ -18,7 +18,7 @@ export type CheckoutState =
   | { stage: 'ordering' }
   | { stage: 'paying'; order: PaymentOrder }
   /** `isReported`: the gateway says that it has the money. Otherwise it says that it hasn't, and isn't believed. */
-  | { stage: 'validating'; order: PaymentOrder; isReported: boolean; attempt: number }
+  | { stage: 'validating'; order: PaymentOrder; isReported: boolean; retry: number }
   | { stage: 'undecided'; order: PaymentOrder; isReported: boolean }
   | { stage: 'failed'; order: PaymentOrder; by: 'gateway' | 'server' }
   | Outcome;
@@ -43,7 +43,7 @@ export function next(state: CheckoutState, event: CheckoutEvent): CheckoutState 
       if (event.type === 'gatewayFailed' && !event.isDoubted)
         return { stage: 'failed', order, by: 'gateway' };
       if (event.type === 'gatewayFailed' || event.type === 'gatewaySucceeded')
-        return { stage: 'validating', order, isReported: event.type === 'gatewaySucceeded', attempt: 0 };
+        return { stage: 'validating', order, isReported: event.type === 'gatewaySucceeded', retry: 0 };
       return ifPaid(state, event);
     }
     case 'failed':
@@ -73,8 +73,8 @@ function afterVerdict(state: Validating | Undecided, verdict: Verdict): Checkout
     return { stage: 'failed', order, by: isReported ? 'server' : 'gateway' };
   if (state.stage === 'undecided') return state;
   const retries = order.retry_config?.retry_interval_in_ms ? (order.retry_config.max_retries ?? 0) : 0;
-  return state.attempt < retries
-    ? { ...state, attempt: state.attempt + 1 }
+  return state.retry < retries
+    ? { ...state, retry: state.retry + 1 }
     : { stage: 'undecided', order, isReported };
 }
 

@@ -3,13 +3,12 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt } from '@/core/errors';
 import { serverNow } from '@/core/serverClock';
 import { globalValues } from '@/core/state/globalValues';
-import { watchPerson } from '@/core/state/person';
 import { parseStoredText, saveData } from '@/core/storage/storage';
 import { rawStore } from '@/core/storage/rawStore';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
-import { watchWallet } from '../watchWallet';
+import { storePurchase } from '../watchWallet';
 import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { logPaymentFailed } from './purchaseEvents';
 import { validatePayment, type PaymentData } from './requests';
@@ -17,7 +16,7 @@ import type { Verdict } from './states';
 
 /** Money that a gateway has or may have taken, and on which the server has given no verdict yet. */
 export interface UnfinishedPayment {
-  /** The payer's `userId`. In nobody else's name is the server asked. */
+  /** The payer's `userId`. */
   payer: number | null;
   /** The validation's body. It gives no rights to whoever reads it: the server credits the order's own person. */
   data: NonNullable<PaymentData>;
@@ -44,14 +43,22 @@ const HOUR_MS = 60 * 60 * 1000;
 /** Longer than any bank takes to settle a payment of which the app has heard nothing. */
 const ASKS_FOR_MS = 48 * HOUR_MS;
 
-/** By order: its latest attempt of this run. */
-const attempts = new Map<string, { at: number; checkout: Checkout; isPaid?: boolean }>();
+interface Try {
+  at: number;
+  checkout: Checkout;
+  isPaid?: boolean;
+}
+
+/** By order: the latest try to pay it, of this run. */
+const tries = new Map<string, Try>();
 const asked = new Map<string, Promise<Verdict>>();
 let nextTime: ReturnType<typeof setTimeout> | undefined;
 
 const orderOf = ({ data }: UnfinishedPayment) => data.generated_order_id;
 const isDecided = ({ is }: Verdict) => is === 'paid' || is === 'failed';
-const isBusy = (payment: UnfinishedPayment) => attempts.get(orderOf(payment))?.checkout.isBusy() === true;
+/** In nobody else's name is the server asked. */
+const isOwn = ({ payer }: UnfinishedPayment) => payer === globalValues.getState().userId;
+const isBusy = (payment: UnfinishedPayment) => tries.get(orderOf(payment))?.checkout.isBusy() === true;
 
 type Change = (payments: UnfinishedPayment[]) => UnfinishedPayment[];
 
@@ -74,44 +81,42 @@ const without =
 
 /** From now on the server is asked at every chance until it has said what became of the payment. */
 export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): void {
-  attempts.set(orderOf(payment), { at: payment.at, checkout });
+  tries.set(orderOf(payment), { at: payment.at, checkout });
   void editStored((payments) => [...without(orderOf(payment))(payments), payment]);
 }
 
 async function validate(payment: UnfinishedPayment): Promise<Verdict> {
-  const isSamePerson = watchPerson();
-  const storeWallet = watchWallet();
   const verdict = await validatePayment(payment.data);
   const order = orderOf(payment);
-  const attempt = attempts.get(order);
+  const latest = tries.get(order);
   // Of one that was begun while the server was asked, only "paid" tells anything.
-  if (verdict.is !== 'paid' && attempt && attempt.at !== payment.at) return { is: 'unknown' };
-  // First, or whoever has just read the list would ask again, and hear of the same coins twice.
-  if (isDecided(verdict)) await editStored(without(order));
-  if (!isSamePerson()) return { is: 'unknown' };
-  if (attempt?.isPaid) return verdict; // an answer about the attempt before it was quicker
+  if (verdict.is !== 'paid' && latest && latest.at !== payment.at) return { is: 'unknown' };
+  const forgetting = isDecided(verdict) ? editStored(without(order)) : undefined;
+  if (!latest?.isPaid) actOn(verdict, payment, latest); // else an answer about the try before it was quicker
+  // Until then it can be asked about, and whoever does gets this answer: the same coins aren't announced twice.
+  await forgetting;
+  return verdict;
+}
 
+/** At once, as the answer is its payer's only now: after an `await` somebody else may have signed in. */
+function actOn(verdict: Verdict, payment: UnfinishedPayment, latest: Try | undefined): void {
   if (verdict.is === 'failed') logPaymentFailed(verdict.answer, payment.label);
   if (verdict.is === 'paid') {
-    if (attempt) attempt.isPaid = true;
-    // Its balance is that of the moment when the coins were credited, which a newer answer may have overtaken.
-    if ((verdict.answer.recharge_count ?? Infinity) > globalValues.getState().rechargeCount)
-      storeWallet(verdict.answer);
+    if (latest) latest.isPaid = true;
+    storePurchase(verdict.answer);
     announcePurchase(verdict.answer, payment.label);
   }
-  const isSeen = attempt?.checkout.take(verdict);
+  const isSeen = latest?.checkout.take(verdict);
   if (verdict.is === 'paid') {
     if (!isSeen) dialogs.toast(Strings.COINS_ADDED(verdict.answer.coins_credited ?? 0));
     refreshStartupConfiguration();
   }
   // They have read that the coins are on their way.
   if (verdict.is === 'failed' && payment.isReported && !isSeen) dialogs.toast(Strings.LAST_PAYMENT_FAILED);
-  return verdict;
 }
 
 /** Whoever asks about a payment that is being asked about gets the same answer, and the coins are announced once. */
-export async function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
-  if (payment.payer !== globalValues.getState().userId) return { is: 'unknown' };
+export function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
   const key = `${orderOf(payment)} ${payment.at}`;
   const answer = asked.get(key) ?? validate(payment).finally(() => asked.delete(key));
   asked.set(key, answer);
@@ -124,15 +129,11 @@ export async function askAbout(payment: UnfinishedPayment): Promise<Verdict> {
  * nobody should be sold others then.
  */
 export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<boolean> {
-  const isSamePerson = watchPerson();
-  const { userId } = globalValues.getState();
-  const payments = listOf(await editStored()).filter(
-    (payment) => payment.payer === userId && !isBusy(payment),
-  );
-  if (!isSamePerson()) return false;
+  const payments = listOf(await editStored()).filter((payment) => isOwn(payment) && !isBusy(payment));
   const verdicts = await Promise.all(payments.map(askAbout));
-  const open = payments.filter((_, i) => !isDecided(verdicts[i]!));
-  if (!isSamePerson() || open.length === 0) return false;
+  // The payer may have signed out meanwhile.
+  const open = payments.filter((payment, i) => isOwn(payment) && !isDecided(verdicts[i]!));
+  if (open.length === 0) return false;
   const isRecent = ({ at }: UnfinishedPayment) => serverNow() < at + HOUR_MS;
   clearTimeout(nextTime);
   // Most pages that were closed without a word were closed without a payment.
