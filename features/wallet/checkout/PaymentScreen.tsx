@@ -1,63 +1,45 @@
-import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { borderRadius, spacing } from '@/constants/tokens';
 import { typography } from '@/constants/typography';
-import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
-import { HeaderBackButton } from '@/ui/HeaderBackButton';
-import { Layout } from '@/ui/Layout';
-import { ScreenHeader } from '@/ui/ScreenHeader';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { TitledScreen } from '@/ui/TitledScreen';
 import { ContactCustomerSupport } from '../contact/ContactCustomerSupport';
 import { ContactSupportButton } from '../contact/ContactSupportButton';
 import { ButtonVariant, ButtonVariantStyleMap, type PaymentConfig } from './paymentConfig';
 
-const configuration = { hideTopBar: true, statusBottomColor: colors.layout.tertiary.bg };
-
 export function PaymentScreen({ paymentConfig: config }: { paymentConfig: PaymentConfig }) {
-  const navigation = useNavigation();
   const { title, subtitle, customerSupportText, buttonLabel, buttonFn } = config;
 
   return (
-    <AppSafeScreenView configuration={configuration}>
-      <Layout variant="tertiary">
-        {config.showHeader && (
-          <ScreenHeader>
-            <HeaderBackButton onPress={() => navigation.goBack()} />
-          </ScreenHeader>
+    <TitledScreen variant="tertiary" hasHeader={config.showHeader === true}>
+      <View style={styles.column}>
+        {config.showActivityIndicator && <ActivityIndicator size={112} color={colors.base.white} />}
+        {config.iconComponent && <View style={styles.badge}>{config.iconComponent}</View>}
+        {(title || subtitle || customerSupportText) && (
+          <View aria-live="polite" style={styles.texts}>
+            {title && (
+              <Text role="heading" style={styles.title}>
+                {title}
+              </Text>
+            )}
+            {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+            {config.showCustomerSupportBtn && <ContactSupportButton style={styles.supportButton} />}
+            {customerSupportText && (
+              <ContactCustomerSupport message={customerSupportText} style={styles.supportText} />
+            )}
+          </View>
         )}
-        <View style={styles.column}>
-          {config.showActivityIndicator && <ActivityIndicator size={112} color={colors.base.white} />}
-          {config.iconComponent && <View style={styles.badge}>{config.iconComponent}</View>}
-          {(title || subtitle || customerSupportText) && (
-            <View aria-live="polite" style={styles.texts}>
-              {title && (
-                <Text role="heading" style={styles.title}>
-                  {title}
-                </Text>
-              )}
-              {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
-              {config.showCustomerSupportBtn && <ContactSupportButton style={styles.supportButton} />}
-              {customerSupportText && (
-                <ContactCustomerSupport
-                  message={customerSupportText}
-                  typographyStyle={typography.body2}
-                  messageColor={colors.whiteOpacity.white70}
-                />
-              )}
-            </View>
-          )}
-          {buttonLabel && buttonFn && (
-            <ThemedButton
-              title={buttonLabel}
-              onPress={buttonFn}
-              buttonStyle={styles.button}
-              {...ButtonVariantStyleMap[config.buttonVariant ?? ButtonVariant.DEFAULT]}
-            />
-          )}
-        </View>
-      </Layout>
-    </AppSafeScreenView>
+        {buttonLabel && buttonFn && (
+          <ThemedButton
+            title={buttonLabel}
+            onPress={buttonFn}
+            buttonStyle={styles.button}
+            {...ButtonVariantStyleMap[config.buttonVariant ?? ButtonVariant.DEFAULT]}
+          />
+        )}
+      </View>
+    </TitledScreen>
   );
 }
 
@@ -77,6 +59,7 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', alignSelf: 'stretch', gap: spacing.md },
   title: { ...typography.headline2, color: colors.base.white, textAlign: 'center' },
   subtitle: { ...typography.body2, maxWidth: 296, color: colors.whiteOpacity.white70, textAlign: 'center' },
+  supportText: { ...typography.body2, color: colors.whiteOpacity.white70 },
   supportButton: { marginTop: spacing.md },
   button: { alignSelf: 'stretch', borderWidth: 1, borderColor: colors.base.white },
 });
