@@ -1,17 +1,16 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { useGetInCallRechargePackages } from './packages';
+import { transport } from '@/core/http/transport';
+import { getInCallRechargePackages } from './packages';
 
-function answerWith(data: unknown) {
-  const request = jest.spyOn(retryingApiClient, 'request').mockClear().mockResolvedValue({ data });
-  return () => retryingApiClient.getUri(request.mock.calls[0]?.[0]);
-}
+jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
 test('a call’s packages are asked for by its booking, and what can’t be sold is dropped', async () => {
-  const address = answerWith({ packages: [null, { id: 3, coins: '100', default: true }, { id: 4 }] });
-  const { result } = renderHook(useGetInCallRechargePackages);
-  await act(() => result.current.getInCallRechargePackages(77));
+  const sent = { packages: [null, { id: 3, coins: '100', default: true }, { id: 4 }] };
+  jest
+    .mocked(transport)
+    .mockImplementation(async (config) => ({ status: 200, statusText: '', headers: {}, config, data: sent }));
 
-  expect(address()).toMatch(/\/wallets\/recharge-packages\/in-call\/\?booking_id=77$/);
-  expect(result.current.data).toEqual({ packages: [{ id: 3, coins: 100, currency: '', default: true }] });
+  expect(await getInCallRechargePackages(77)).toEqual([{ id: 3, coins: 100, currency: '', default: true }]);
+  expect(jest.mocked(transport).mock.calls).toMatchObject([
+    [{ url: '/wallets/recharge-packages/in-call/', params: { booking_id: 77 } }],
+  ]);
 });

@@ -1,8 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { QueryKeys } from '@/constants/queryKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { isAnswer, useApi } from '@/core/http/useApi';
 import { languageIdsOf } from '@/core/models/user';
 import type { RechargePackage } from '@/core/models/wallet';
 import { globalValues } from '@/core/state/globalValues';
@@ -63,32 +61,21 @@ const toLowBalancePackages = (sent: Partial<LowBalancePackages>): LowBalancePack
   offer_delay: numberOf(sent.offer_delay) ?? 0,
 });
 
-const toInCallPackages = (sent: { packages?: InCallPackage[] }) => ({
-  packages: listOf<InCallPackage>(sent.packages).flatMap((item) => {
+const toInCallPackages = (sent: { packages?: InCallPackage[] }) =>
+  listOf<InCallPackage>(sent.packages).flatMap((item) => {
     const sold = soldPackageOf(item);
     return sold
       ? { ...sold, default: item.default === true, duration_info: wordsOf(item.duration_info) }
       : [];
-  }),
-});
+  });
 
-type Query = Record<string, number | string | undefined>;
-
-const addressOf = (path: string) => `/wallets/recharge-packages/${path}/`;
-
-const optionsFor = (query?: Query) => ({
-  params: { preferred_languages: languageIdsOf(globalValues.getState().user), ...query },
-  expectsRecord: true,
-});
-
-async function getPackages<Body>(
-  path: string,
-  shape: (sent: Partial<Body>) => Body,
-  signal: AbortSignal,
-  query?: Query,
-) {
-  const options = { ...optionsFor(query), signal };
-  return shape((await retryingApiClient.get<Partial<Body>>(addressOf(path), options)).data);
+async function getPackages<Body>(path: string, signal?: AbortSignal, query?: Record<string, unknown>) {
+  const { data } = await retryingApiClient.get<Partial<Body>>(`/wallets/recharge-packages/${path}/`, {
+    params: { preferred_languages: languageIdsOf(globalValues.getState().user), ...query },
+    expectsRecord: true,
+    signal,
+  });
+  return data;
 }
 
 /** The client is patient enough. What nobody looks at any more is asked for anew. */
@@ -99,7 +86,7 @@ export const getCatalogue = queryOptions({
   queryKey: [QueryKeys.RechargeCatalogue],
   async queryFn({ signal }) {
     const storeWallet = watchWallet();
-    const catalogue = await getPackages('v2', toCatalogue, signal);
+    const catalogue = toCatalogue(await getPackages<RechargeCatalogue>('v2', signal));
     storeWallet({ balance: catalogue.balance });
     return catalogue;
   },
@@ -111,30 +98,18 @@ export const getLowBalancePackages = (triggerSource?: number) =>
   queryOptions({
     queryKey: [QueryKeys.LowBalancePackages, { triggerSource }],
     async queryFn({ signal }) {
-      const [packages, , isPaymentUnderWay] = await Promise.all([
-        getPackages('v2/default', toLowBalancePackages, signal, { trigger_source: triggerSource }),
+      const [sent, , isPaymentUnderWay] = await Promise.all([
+        getPackages<LowBalancePackages>('v2/default', signal, { trigger_source: triggerSource }),
         fetchWallet(),
         askAboutPayments(),
       ]);
-      return { ...packages, isPaymentUnderWay };
+      return { ...toLowBalancePackages(sent), isPaymentUnderWay };
     },
     ...policy,
   });
 
-export function useGetInCallRechargePackages() {
-  const { loading, error, data: sent, API_REQUEST } = useApi<{ packages?: InCallPackage[] }>();
-  const data = useMemo(() => (sent === null ? null : toInCallPackages(sent)), [sent]);
-
-  /** Ends with the answer, with null after a failure, or with nothing when it was cancelled. */
-  async function getInCallRechargePackages(bookingId: number | string) {
-    console.log('getInCallRechargePackages', bookingId);
-    const result = await API_REQUEST({
-      method: 'GET',
-      url: addressOf('in-call'),
-      requestConfig: optionsFor({ booking_id: bookingId }),
-    });
-    return result && (isAnswer(result) ? toInCallPackages(result.data) : null);
-  }
-
-  return { loading, error, data, getInCallRechargePackages };
+export async function getInCallRechargePackages(bookingId: number | string): Promise<InCallPackage[]> {
+  console.log('getInCallRechargePackages', bookingId);
+  const query = { booking_id: bookingId };
+  return toInCallPackages(await getPackages<{ packages: InCallPackage[] }>('in-call', undefined, query));
 }

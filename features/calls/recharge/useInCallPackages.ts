@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { BOOKING_STATUS } from '@/constants/enums';
-import { useGetInCallRechargePackages, type InCallPackage } from '@/features/wallet/packages';
+import { attempt } from '@/core/errors';
+import { getInCallRechargePackages, type InCallPackage } from '@/features/wallet/packages';
 import type { Booking } from '../booking';
 
 /** Asks anew at every opening and for a changed booking. The choice stays for as long as it is on offer. */
@@ -9,7 +10,6 @@ export function useInCallPackages(
   booking: Booking | null,
   onLoaded: (packages: InCallPackage[]) => void,
 ) {
-  const { getInCallRechargePackages } = useGetInCallRechargePackages();
   // Null while they load.
   const [packages, setPackages] = useState<InCallPackage[] | null>(null);
   const [selectedId, setSelectedId] = useState<number>();
@@ -23,7 +23,8 @@ export function useInCallPackages(
 
   const load = useEffectEvent(async () => {
     const isOffered = booking?.settings?.recharge_in_call && booking.status === BOOKING_STATUS.ONGOING;
-    return (isOffered && (await getInCallRechargePackages(booking.id))?.packages) || [];
+    if (!isOffered) return [];
+    return (await attempt('No packages for the call:', () => getInCallRechargePackages(booking.id))) ?? [];
   });
   const show = useEffectEvent((loaded: InCallPackage[]) => {
     setPackages(loaded);
