@@ -29,7 +29,7 @@ export interface Wallet {
   recharge_count?: number;
   minimum_balance_required?: number;
   minimum_balance_required_for_therapy?: number;
-  bottom_sheet_configuration?: { package?: RechargePackage | null };
+  bottom_sheet_configuration?: { package?: RechargePackage };
 }
 
 /** The whole answer of the wallet request. After a failed one there is no `data`. */

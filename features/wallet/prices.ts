@@ -18,7 +18,7 @@ export const givesExtraCoins = ({ offer }: RechargePackage) =>
   offer?.currency_type === OfferCurrencyType.MINUTES;
 
 /** What the events of a package's buttons say of its terms. */
-export const termsForAnalytics = (item: RechargePackage | null | undefined) => ({
+export const termsForAnalytics = (item: RechargePackage | undefined) => ({
   [A.CURRENCY]: item?.currency,
   [A.OFFER_ID]: item?.offer?.id,
   [A.OFFER_CODE]: item?.offer?.code,

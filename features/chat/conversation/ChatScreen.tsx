@@ -114,11 +114,10 @@ export function ChatScreen({
 
       {recharge && (
         <RechargeBottomSheetWrapper
-          showBottomSheet
-          setShowBottomSheet={() => setRecharge(null)}
           callPrice={recharge.callPrice}
           lowBalanceSource="chat"
           lowBalanceRate={sending.messageRate}
+          onClose={() => setRecharge(null)}
         />
       )}
       {username.sheet && <UsernameModal visible isChatScreen {...username.sheet} />}

@@ -76,10 +76,9 @@ export function FeedPopups({
       {draw.rating && <PromptedRatingSheet screenName={Strings.SCREEN_USER_HOME} />}
       {draw.lowBalance && lowBalance && (
         <RechargeBottomSheetWrapper
-          showBottomSheet
-          setShowBottomSheet={onLowBalanceClosed}
           lowBalanceSource={lowBalance.source}
           lowBalanceRate={lowBalance.rate}
+          onClose={onLowBalanceClosed}
         />
       )}
       {draw.username && (

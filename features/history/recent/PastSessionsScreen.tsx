@@ -60,10 +60,9 @@ export function PastSessionsScreen() {
       )}
       {lowBalance && (
         <RechargeBottomSheetWrapper
-          showBottomSheet
-          setShowBottomSheet={() => setLowBalance(null)}
           lowBalanceSource={lowBalance.source}
           lowBalanceRate={lowBalance.rate}
+          onClose={() => setLowBalance(null)}
         />
       )}
       <LowBalanceSheet {...therapyLowBalance} />

@@ -40,7 +40,6 @@ export const LowBalanceSheet = (props: LowBalanceSheetProps) => (
 function TherapistLowBalanceBottomSheet({ sheet, screenName, price }: LowBalanceSheetProps) {
   const { walletBalance } = useGlobalContext('walletBalance');
   const { data, placeholder } = useLowBalanceRechargePackages({
-    isOpen: true,
     isShort: isBalanceShort(price, walletBalance, null),
     close: sheet.dismiss,
     triggerSource: TRIGGER_SOURCE,

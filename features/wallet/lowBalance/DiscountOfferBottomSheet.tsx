@@ -9,35 +9,27 @@ import type { RechargePackage } from '@/core/models/wallet';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { DiscountOfferContent } from './DiscountOfferContent';
-import { useWalletOffer } from './useWalletOffer';
 
 interface DiscountOfferBottomSheetProps {
-  modalVisible?: boolean;
   hideModal: () => void;
-  /** Without one, the wallet's own offer is shown. */
-  discountOfferData?: RechargePackage | null;
+  discountOfferData: RechargePackage;
 }
 
 /** An offer as version 1 has it: inside its package. */
-export function DiscountOfferBottomSheet({
-  modalVisible = true,
-  hideModal,
-  discountOfferData,
-}: DiscountOfferBottomSheetProps) {
-  const walletOffer = useWalletOffer();
+export function DiscountOfferBottomSheet({ hideModal, discountOfferData }: DiscountOfferBottomSheetProps) {
   const insets = useSafeAreaInsets();
 
   const logView = useEffectEvent(() =>
     logScreenEvent(A.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, {
       screen_name: A.DISCOUNT_OFFER_BOTTOM_SHEET,
-      ...extractOffersV1ForAnalytics(discountOfferData ?? {}),
+      ...extractOffersV1ForAnalytics(discountOfferData),
     }),
   );
   useEffect(() => logView(), []);
 
   return (
     <TavunBottomSheet
-      modalVisible={modalVisible}
+      modalVisible
       hideModal={hideModal}
       height={550 + insets.bottom}
       bottomOffset={0}
@@ -45,10 +37,7 @@ export function DiscountOfferBottomSheet({
     >
       <View style={[styles.sheet, { paddingBottom: insets.bottom }]}>
         <SheetHandle marginVertical={16} />
-        <DiscountOfferContent
-          discountOfferData={discountOfferData ?? walletOffer}
-          source={A.DISCOUNT_OFFER_BOTTOM_SHEET}
-        />
+        <DiscountOfferContent discountOfferData={discountOfferData} source={A.DISCOUNT_OFFER_BOTTOM_SHEET} />
       </View>
     </TavunBottomSheet>
   );

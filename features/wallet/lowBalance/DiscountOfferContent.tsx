@@ -18,7 +18,7 @@ import { DiscountOfferCard } from './DiscountOfferCard';
 import { DiscountOfferPicture } from './DiscountOfferPicture';
 
 interface DiscountOfferContentProps {
-  discountOfferData: RechargePackage | null | undefined;
+  discountOfferData: RechargePackage | undefined;
   /** Names the screen in events, and goes on to the checkout and the wallet. */
   source: string;
   titleStyle?: StyleProp<TextStyle>;

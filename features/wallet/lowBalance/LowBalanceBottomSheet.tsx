@@ -27,11 +27,10 @@ const HEIGHT = 380;
 const source = A.LOW_BALANCE_BOTTOM_SHEET;
 
 export interface LowBalanceProps {
-  lowBalanceSource: LowBalanceSource | undefined;
-  showBottomSheet: boolean;
-  setShowBottomSheet: (show: false) => void;
+  lowBalanceSource: LowBalanceSource;
   /** The price that the balance fell short of, in coins a minute or a message. */
   lowBalanceRate?: number | string;
+  onClose: () => void;
 }
 
 interface LowBalanceBottomSheetProps extends LowBalanceProps {
@@ -43,14 +42,12 @@ interface LowBalanceBottomSheetProps extends LowBalanceProps {
 
 export function LowBalanceBottomSheet({
   lowBalanceSource,
-  showBottomSheet,
-  setShowBottomSheet,
   lowBalanceRate = 0,
+  onClose,
   defaultPackage,
   placeholder,
 }: LowBalanceBottomSheetProps) {
   const insets = useSafeAreaInsets();
-  const close = () => setShowBottomSheet(false);
   // The reports count these taps under the feed, whichever screen the sheet lies on.
   const properties = {
     screen_name: A.HOME_SCREEN,
@@ -61,19 +58,19 @@ export function LowBalanceBottomSheet({
   const buy = (selectedPackage: RechargePackage) => {
     logTapEvent(A.TAP_CONTINUE, properties);
     openCheckout({ selectedPackage, source });
-    close();
+    onClose();
   };
 
   const viewMore = () => {
     logTapEvent(A.TAP_VIEW_MORE_PACKAGES, properties);
     navigateTo(Redirect.WALLET_SCREEN, { source });
-    close();
+    onClose();
   };
 
   return (
     <TavunBottomSheet
-      modalVisible={showBottomSheet}
-      hideModal={close}
+      modalVisible
+      hideModal={onClose}
       height={HEIGHT + insets.bottom}
       bottomOffset={0}
       needsKeyboardAvoidView={false}
@@ -108,7 +105,7 @@ export function LowBalanceBottomSheet({
   );
 }
 
-function RateLine({ kind, rate }: { kind: LowBalanceSource | undefined; rate: number | string }) {
+function RateLine({ kind, rate }: { kind: LowBalanceSource; rate: number | string }) {
   return (
     <View style={styles.rateLine}>
       <View style={styles.fact}>
@@ -117,7 +114,7 @@ function RateLine({ kind, rate }: { kind: LowBalanceSource | undefined; rate: nu
       </View>
       {kind !== 'chat' && (
         <View style={styles.fact}>
-          {kind && <Icon name={kind === 'video' ? 'VideoCamera' : 'Phone'} weight="fill" size={18} />}
+          <Icon name={kind === 'video' ? 'VideoCamera' : 'Phone'} weight="fill" size={18} />
           <Text style={styles.factText}>{kind === 'video' ? 'Video Call' : 'Audio Call'}</Text>
         </View>
       )}

@@ -13,17 +13,14 @@ interface RechargeProps extends LowBalanceProps {
 
 /** What a customer sees whose coins don't reach: the server's offers, or else its default package. */
 export function RechargeBottomSheetWrapper({ callPrice, ...props }: RechargeProps) {
-  const { lowBalanceSource, lowBalanceRate, showBottomSheet, setShowBottomSheet } = props;
+  const { lowBalanceSource, lowBalanceRate, onClose } = props;
   const { walletBalance, walletData } = useGlobalContext('walletBalance', 'walletData');
   const price = callPrice ?? (lowBalanceSource === 'chat' ? Infinity : Number(lowBalanceRate));
-  const close = () => setShowBottomSheet(false);
   const { data, placeholder } = useLowBalanceRechargePackages({
-    isOpen: showBottomSheet,
     isShort: isBalanceShort(price, walletBalance, walletData),
-    close,
+    close: onClose,
   });
 
-  if (!showBottomSheet) return null;
   if (placeholder) {
     return <LowBalanceBottomSheet {...props} defaultPackage={undefined} placeholder={placeholder} />;
   }
@@ -32,13 +29,17 @@ export function RechargeBottomSheetWrapper({ callPrice, ...props }: RechargeProp
   const offers = primaryOffersOf(data.offers);
   if (offers.length > 0) {
     return (
-      <PrimaryOffersManager primaryOffers={offers} delay={data.offer_delay} onPrimaryOffersComplete={close} />
+      <PrimaryOffersManager
+        primaryOffers={offers}
+        delay={data.offer_delay}
+        onPrimaryOffersComplete={onClose}
+      />
     );
   }
 
-  const defaultPackage = data.packages[lowBalanceSource ?? 'audio'] ?? data.packages.audio;
+  const defaultPackage = data.packages[lowBalanceSource] ?? data.packages.audio;
   return defaultPackage?.offer ? (
-    <DiscountOfferBottomSheet discountOfferData={defaultPackage} hideModal={close} />
+    <DiscountOfferBottomSheet discountOfferData={defaultPackage} hideModal={onClose} />
   ) : (
     <LowBalanceBottomSheet {...props} defaultPackage={defaultPackage} />
   );

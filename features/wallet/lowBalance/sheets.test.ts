@@ -15,8 +15,7 @@ test('for a chat the rate is by the message, and names no call', () => {
     createElement(LowBalanceBottomSheet, {
       lowBalanceSource: 'chat',
       lowBalanceRate: 3,
-      showBottomSheet: true,
-      setShowBottomSheet: () => {},
+      onClose: () => {},
       defaultPackage: plain,
     }),
   );

@@ -9,7 +9,6 @@ import { StatusMessage } from '@/ui/StatusMessage';
 import { getLowBalancePackages } from '../packages';
 
 interface LowBalanceSheet {
-  isOpen: boolean;
   /** By the balance as it is known now. The one that opened the sheet may have been an old one. */
   isShort: boolean;
   close: () => void;
@@ -21,11 +20,11 @@ interface LowBalanceSheet {
  * What a sheet sells to somebody whose coins don't reach. Until that is known, `placeholder` stands in its place, and
  * also while coins are on their way. Once they do reach, the sheet closes, and there is neither.
  */
-export function useLowBalanceRechargePackages({ isOpen, isShort, close, triggerSource }: LowBalanceSheet) {
-  const { data, error, refetch } = useQuery({ ...getLowBalancePackages(triggerSource), enabled: isOpen });
+export function useLowBalanceRechargePackages({ isShort, close, triggerSource }: LowBalanceSheet) {
+  const { data, error, refetch } = useQuery(getLowBalancePackages(triggerSource));
   const isInFront = useIsInFront();
 
-  const hasEnough = isOpen && !!data && !isShort;
+  const hasEnough = !!data && !isShort;
   const sendBack = useEffectEvent(() => {
     close();
     if (isInFront()) dialogs.toast(Strings.COINS_HAVE_COME);
