@@ -16,28 +16,18 @@ const HINT_SETTLE_MS = 300;
 
 interface HomeHeaderProps {
   isHost: boolean;
-  showTopTabBar?: boolean;
+  showTopTabBar: boolean;
   /** A pop-up may still be about to open. */
   arePopupsAhead: boolean;
-  showWalletTooltip: boolean;
-  setShowWalletTooltip: (show: boolean) => void;
-  /** The wallet hint was closed. */
-  handleClose: () => void;
 }
 
 /** Logo and balance. The plain feed scrolls its own logo away, so there the balance floats alone. */
-export function HomeHeader({
-  isHost,
-  showTopTabBar = false,
-  arePopupsAhead,
-  showWalletTooltip,
-  setShowWalletTooltip,
-  handleClose,
-}: HomeHeaderProps) {
+export function HomeHeader({ isHost, showTopTabBar, arePopupsAhead }: HomeHeaderProps) {
   const { walletBalance, setReadyToShowTooltip } = useGlobalContext('walletBalance');
   const insets = useSafeAreaInsets();
   const isRow = isHost || showTopTabBar;
   const [isHintDue, setHintDue] = useState(false);
+  const [showWalletTooltip, setShowWalletTooltip] = useState(false);
 
   useEffect(() => {
     void isToolTipViewed(ToolTipNames.WALLET_BALANCE_FTUE).then((isViewed) =>
@@ -71,7 +61,7 @@ export function HomeHeader({
         setShowTooltip={setShowWalletTooltip}
         onClose={() => {
           setHintDue(false);
-          handleClose();
+          setReadyToShowTooltip(true);
         }}
         dismissOnBackdropPress={!isHost}
         styles={{ container: [styles.hint, { top: insets.top + 55 }], tooltipPointer: styles.hintPointer }}

@@ -25,11 +25,10 @@ const HostFeed = lazyScreen(async () => ({ default: (await import('../host/HostF
 
 /** Chooses the home by role, and does the work that waits until the signed-in app is on screen. */
 export default function HomeScreen() {
-  const { isHost, setReadyToShowTooltip } = useGlobalContext('isHost');
+  const { isHost } = useGlobalContext('isHost');
   const config = useStartupConfigurationQuery(false).data?.transformed;
   const isTherapistEnabled = config?.isTherapistEnabled ?? false;
   const offersPending = areOffersPending(useOfferContext());
-  const [showWalletTooltip, setShowWalletTooltip] = useState(false);
   const [isStartUpActionHandled, setStartUpActionHandled] = useState(false);
   const [areRemindersAhead, setRemindersAhead] = useState(isHost);
   const [tabPosition, setTabPosition] = useState(false);
@@ -49,12 +48,6 @@ export default function HomeScreen() {
             isHost={isHost}
             showTopTabBar={isTherapistEnabled}
             arePopupsAhead={!isStartUpActionHandled || offersPending || areRemindersAhead}
-            showWalletTooltip={showWalletTooltip}
-            setShowWalletTooltip={setShowWalletTooltip}
-            handleClose={() => {
-              setShowWalletTooltip(false);
-              setReadyToShowTooltip(true);
-            }}
           />
           <SocketProvider>
             {isHost ? (

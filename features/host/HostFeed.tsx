@@ -89,14 +89,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
             contentContainerStyle={styles.content}
           >
             <Panel title="Your availability">
-              {record && (
-                <AvailabilityToggles
-                  ref={toggles}
-                  hostFeedData={record}
-                  onToggleAudio={(isOn) => onToggle('audio', isOn)}
-                  onToggleVideo={(isOn) => onToggle('video', isOn)}
-                />
-              )}
+              {record && <AvailabilityToggles ref={toggles} hostFeedData={record} onToggle={onToggle} />}
               {error ? (
                 <RecordFailed error={error} onRetry={() => void refresh()} />
               ) : (

@@ -30,7 +30,7 @@ interface RatingStore extends RatingPrompt {
   setShowRating: (showRating: boolean) => void;
   setCurrentRating: (currentRating: number) => void;
   setCurrentRatingState: (currentRatingState: RatingState) => void;
-  setTrigger: (trigger: RatingTrigger | null) => void;
+  setTrigger: (trigger: RatingTrigger) => void;
   reset: () => void;
 }
 

@@ -2,11 +2,11 @@ import { logImpressionEvent, logScreenEvent, logTapEvent } from '@/analytics/eve
 import { Strings } from '@/constants/strings';
 
 interface RatingContext {
-  screen_name?: string;
+  screen_name: string;
   /** What is rated, or what made the app ask. */
   reference_type?: string;
   reference_id?: number | string;
-  rating_flow_type?: string;
+  rating_flow_type: string;
 }
 
 /** What somebody has sent. */
@@ -20,14 +20,12 @@ export interface SentRating {
 const tagsOf = ({ selected_tags: ids }: SentRating) => (ids?.length ? JSON.stringify(ids) : undefined);
 
 /** The events of the rating flows, one function each. Empty fields of the context are left out. */
-export function useAppRatingTracking(context: RatingContext = {}) {
+export function useAppRatingTracking(context: RatingContext) {
   const given = Object.entries(context).filter(([, value]) => Boolean(value));
   const baseProps = { ...Object.fromEntries(given), label: 'rating_flow' };
   const rated = (rating_value: number) => ({ ...baseProps, rating_value });
 
   return {
-    baseProps,
-
     trackTapRating: (rating: number) => logTapEvent('tap_rating', rated(rating)),
 
     trackViewedHostRatingScreen: () => logScreenEvent('viewed_host_rating_screen', baseProps),
@@ -71,8 +69,7 @@ export function useAppRatingTracking(context: RatingContext = {}) {
         rating_flow_type: Strings.RATING_FLOW_STORE_RATING,
       }),
 
-    trackViewedAppRatingScreen: () =>
-      logScreenEvent('viewed_app_rating_screen', { ...baseProps, screen_name: Strings.SCREEN_APP_RATING }),
+    trackViewedAppRatingScreen: () => logScreenEvent('viewed_app_rating_screen', baseProps),
     trackViewedAppRatingFeedbackScreen: (rating: number) =>
       logScreenEvent('viewed_app_rating_feedback_screen', rated(rating)),
     trackCloseAppRatingScreen: () => logTapEvent('close_app_rating_screen', baseProps),

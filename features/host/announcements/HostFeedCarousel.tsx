@@ -17,7 +17,7 @@ const loadBatteryOptimizationEnabled = () =>
   attempt('Error checking battery optimization:', () => batteryOptimization.isEnabled());
 
 /** The server's announcements for hosts. One that was removed stays away for as long as this is mounted. */
-export function HostFeedCarousel({ data = [] }: { data?: HostAnnouncement[] }) {
+export function HostFeedCarousel({ data }: { data: HostAnnouncement[] }) {
   const { width, height } = useWindowDimensions();
   const pager = useRef<PagerHandle>(null);
   const [currentIndex, setCurrentIndex] = useState(0);
