@@ -31,7 +31,6 @@ export default function HomeScreen() {
   const offersPending = areOffersPending(useOfferContext());
   const [isStartUpActionHandled, setStartUpActionHandled] = useState(false);
   const [areRemindersAhead, setRemindersAhead] = useState(isHost);
-  const [tabPosition, setTabPosition] = useState(false);
   const [activeTab, setActiveTab] = useState(0);
 
   useOpenPendingLink();
@@ -43,7 +42,7 @@ export default function HomeScreen() {
   return (
     <ScreenCapturePrevent>
       <AppSafeScreenView configuration={{ hideTopBar: true, hideBottomBar: true }}>
-        <Layout variant="primary" tabPosition={isTabbed && tabPosition} activeTab={activeTab}>
+        <Layout tabPosition={isTabbed} activeTab={activeTab}>
           <HomeHeader
             isHost={isHost}
             showTopTabBar={isTherapistEnabled}
@@ -59,10 +58,7 @@ export default function HomeScreen() {
               <HomeFeedTabNavigator
                 isStartUpActionHandled={isStartUpActionHandled}
                 feedTabs={config?.feedTabs ?? []}
-                onTabPositionReady={() => {
-                  setTabPosition(true);
-                  setActiveTab(0); // other tabs from the server start over
-                }}
+                onTabPositionReady={() => setActiveTab(0)} // other tabs from the server start over
                 onActiveTabChange={setActiveTab}
               />
             ) : (

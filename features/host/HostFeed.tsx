@@ -66,6 +66,7 @@ export function HostFeed({ isStartUpActionHandled, onRemindersDone }: HostFeedPr
     }, REFRESH_AFTER_CALL_MS);
   });
 
+  // As wanted: until the host has agreed to today's reminders, the view's event says that both switches are off.
   function onToggle(medium: Medium, isOn: boolean) {
     if (reminders === 'agreedNow') noteSwitchState(medium, isOn);
   }

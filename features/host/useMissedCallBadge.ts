@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { useOnReconnect } from '@/core/onReconnect';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 import { useAppState } from '@/core/useAppState';
 import { useFetchMissedCallBadgeCount } from '../calls/useFetchMissedCallBadgeCount';
@@ -9,7 +8,6 @@ import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
 export function useMissedCallBadge() {
-  const { isHost } = useGlobalContext('isHost');
   const { fetchMissedCallBadgeCount } = useFetchMissedCallBadgeCount();
 
   async function fetchTimestampForBadgeCount() {
@@ -23,9 +21,9 @@ export function useMissedCallBadge() {
   // Calls don't ring on every phone while the app is in the background.
   const { isForeground } = useAppState();
   useEffect(() => {
-    if (isHost && isForeground) void count();
-  }, [isHost, isForeground]);
-  useOnReconnect(() => isHost && void fetchTimestampForBadgeCount());
+    if (isForeground) void count();
+  }, [isForeground]);
+  useOnReconnect(() => void fetchTimestampForBadgeCount());
 
   return { fetchTimestampForBadgeCount };
 }

@@ -5,8 +5,8 @@ import { fontStyles } from '@/constants/fontStyles';
 import { CurrencyIcon } from './CurrencyIcon';
 
 interface CurrencyDisplayProps {
-  leftValue: number | string;
-  rightValue: number | string;
+  leftValue: number;
+  rightValue: number;
   textStyle?: StyleProp<TextStyle>;
   /** For both pictures. */
   coinStyle?: StyleProp<ImageStyle>;

@@ -5,7 +5,7 @@ import { Ripple } from '@/ui/Ripple';
 import { pillStyles, UNKNOWN_BALANCE } from './UserWalletBalance';
 
 /** A host's earnings, in rupees. */
-export function HostWalletBalance({ walletBalance }: { walletBalance: number | string | null | undefined }) {
+export function HostWalletBalance({ walletBalance }: { walletBalance: number | null | undefined }) {
   const amount = `₹ ${walletBalance ?? UNKNOWN_BALANCE}`;
   return (
     <Ripple

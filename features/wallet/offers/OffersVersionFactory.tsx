@@ -9,7 +9,7 @@ import { PrimaryOffersManager } from './PrimaryOffersManager';
 interface OffersVersionFactoryProps {
   /** The list stands at its top, where no sticky offer shows. */
   isFloatingButtonExtended: boolean;
-  offerContextData: Omit<OfferContextValue, 'feedBanners' | 'therapistFeedBanners' | 'handleOfferViewed'>;
+  offerContextData: OfferContextValue;
 }
 
 /** Presents the offers that are due, while its screen is focused. */
