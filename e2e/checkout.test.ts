@@ -316,9 +316,10 @@ for (const [what, { gateway = 'razorpay', before, after }] of Object.entries(los
     if (after) await payAtGateway(page);
     await after?.({ app, page, backend });
 
-    await expect(page.getByText(ADDED)).toBeVisible();
-    await expect(walletButton(page, 104)).toBeVisible();
+    // Both at once: a notice may be gone before a slow start has drawn the home.
     await expect(page.getByText(ADDED)).toHaveCount(1);
+    await expect(walletButton(page, 104)).toBeVisible();
+    expect((await app.calls('dialogs.toast')).length).toBeLessThan(2);
     expect(orders(backend)).toHaveLength(1);
     expect(backend.person('customer').wallet).toMatchObject({ balance: 104, recharge_count: 4 });
     await expect.poll(app.storage).toMatchObject({ unfinished_payments: [] });
