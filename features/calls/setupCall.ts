@@ -1,19 +1,15 @@
 import { logGenericEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { BOOKING_TYPE } from '@/constants/enums';
 import { attempt, describeError, recordError } from '@/core/errors';
 import { numberOf, textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
-import type { Call, CallType, RingOptions } from '@/platform/kits/videoService/contract';
-import type { Booking, BookingType, CallCustomData } from './booking';
+import type { Call, RingOptions } from '@/platform/kits/videoService/contract';
+import type { Booking, CallCustomData } from './booking';
 import { BOOKING_WAIT_MS } from './endCall';
 import { ringTime } from './ringTime';
 
 const USUAL_WAIT_MS = 30_000;
 const USUAL_INACTIVITY_SECONDS = 900;
-
-export const callTypeOf = (type: BookingType): CallType =>
-  type === BOOKING_TYPE.VIDEO ? 'default' : 'audio_call';
 
 export function ringOptionsOf(booking: Booking, callerId: string, isTherapistCall: boolean): RingOptions {
   const { settings } = booking;

@@ -59,7 +59,7 @@ export function HomeFeed({
   const actions: CardActions = {
     positionOf: feed.positionOf,
     handleMakeBooking,
-    lowBalanceBottomSheetHandler: (source, rate) => setLowBalance({ source, rate }),
+    lowBalanceBottomSheetHandler: (medium, rate) => setLowBalance({ medium, rate }),
     onChatClick: chatIconClickHandler,
     onOpenCertificateModal: openCertificate,
   };

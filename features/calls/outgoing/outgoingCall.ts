@@ -10,7 +10,8 @@ import type { BookingRequest, BookingService, StatusUpdate } from '../bookingReq
 import { cancelBooking, handleBookingFinished } from '../bookingSteps';
 import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS } from '../endCall';
 import { forAMoment } from '../forAMoment';
-import { callTypeOf, ringOptionsOf, setupCall } from '../setupCall';
+import { callTypeOf } from '../medium';
+import { ringOptionsOf, setupCall } from '../setupCall';
 import { createStatusSender, type StatusSender } from '../statusSender';
 import { logAccepted, logEnded, traceJoining, type LogStep } from './events';
 import { clearSendBackParams, storeSendBackParams } from './sendBackParams';

@@ -2,7 +2,7 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import type { BookingId, BookingType } from '../booking';
 import { hostBookings, type BookingService } from '../bookingRequests';
 import type { Callee, DirectCallParams } from '../makeBooking';
-import { callTypeOf } from '../setupCall';
+import { callTypeOf } from '../medium';
 import { directCallLog, searchLog } from './events';
 import type { Plan } from './outgoingCall';
 import { getSendBackParams } from './sendBackParams';

@@ -1,9 +1,10 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { BOOKING_SOURCE } from '@/constants/enums';
 import { pricePerMinute, type Medium } from '@/core/models/host';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { useMakeBooking } from '../../calls/makeBooking';
+import { bookingTypeOf } from '../../calls/medium';
 import { logCallTap, type Scene } from './events';
 
 /** What the header's call buttons may do, and do. */
@@ -18,9 +19,8 @@ export function useCallOffer(scene: Scene, offerRecharge: (callPrice: number) =>
     const balance = globalValues.getState().walletBalance ?? Infinity;
     const price = pricePerMinute(host, medium, getExchangeRatesFromCache());
     if (balance < price) return offerRecharge(price);
-    const type = medium === 'video' ? BOOKING_TYPE.VIDEO : BOOKING_TYPE.AUDIO;
     void makeBooking(
-      { type, expert: host, source: BOOKING_SOURCE.CHAT },
+      { type: bookingTypeOf(medium), expert: host, source: BOOKING_SOURCE.CHAT },
       { onDone: () => logCallTap(scene, medium) },
     );
   }

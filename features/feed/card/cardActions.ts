@@ -14,7 +14,7 @@ export interface CardActions {
   /** Asked at a tap. As an input it would draw every card again whenever one of them moves. */
   positionOf: (hostId: number) => number;
   handleMakeBooking: (type: BookingType, expert: FeedCard, index: number) => Promise<void>;
-  lowBalanceBottomSheetHandler: (source: Medium, rate: number) => void;
+  lowBalanceBottomSheetHandler: (medium: Medium, rate: number) => void;
   onChatClick: (host: FeedCard, index: number) => Promise<void>;
   onOpenCertificateModal: (certificate: OpenCertificate) => void;
 }

@@ -16,7 +16,7 @@ import { useUsernamePrompt } from './useUsernamePrompt';
 
 /** The call that the balance didn't cover, and its price in coins a minute. */
 export interface LowBalance {
-  source: Medium;
+  medium: Medium;
   rate: number;
 }
 
@@ -76,7 +76,7 @@ export function FeedPopups({
       {draw.rating && <PromptedRatingSheet screenName={Strings.SCREEN_USER_HOME} />}
       {draw.lowBalance && lowBalance && (
         <RechargeBottomSheetWrapper
-          lowBalanceSource={lowBalance.source}
+          lowBalanceSource={lowBalance.medium}
           lowBalanceRate={lowBalance.rate}
           onClose={onLowBalanceClosed}
         />

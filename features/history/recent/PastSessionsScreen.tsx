@@ -60,7 +60,7 @@ export function PastSessionsScreen() {
       )}
       {lowBalance && (
         <RechargeBottomSheetWrapper
-          lowBalanceSource={lowBalance.source}
+          lowBalanceSource={lowBalance.medium}
           lowBalanceRate={lowBalance.rate}
           onClose={() => setLowBalance(null)}
         />

@@ -1,10 +1,11 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { BOOKING_SOURCE } from '@/constants/enums';
 import { pricePerMinute, type Medium } from '@/core/models/host';
 import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { vibrate } from '@/core/utils/device';
 import { useMakeBooking } from '../../calls/makeBooking';
+import { bookingTypeOf } from '../../calls/medium';
 import { useOpenChat } from '../../chat/useOpenChat';
 import type { LowBalance } from '../../feed/popups/FeedPopups';
 import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
@@ -41,9 +42,8 @@ export function useRowActions({ askForCoins, askForReason, bookSession }: Screen
       const rate = pricePerMinute(expert, medium, getExchangeRatesFromCache());
       // While it is unknown, the server decides.
       const balance = globalValues.getState().walletBalance ?? Infinity;
-      if (balance < rate) return askForCoins({ source: medium, rate });
-      const type = medium === 'audio' ? BOOKING_TYPE.AUDIO : BOOKING_TYPE.VIDEO;
-      void makeBooking({ type, expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN });
+      if (balance < rate) return askForCoins({ medium, rate });
+      void makeBooking({ type: bookingTypeOf(medium), expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN });
     },
 
     startSession: (therapist: TherapistProfile) => {
