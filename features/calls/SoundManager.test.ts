@@ -13,5 +13,5 @@ test('a new sound takes the place of the last', async () => {
 
 test('a sound that is unloaded while it loads never plays', async () => {
   await Promise.all([SoundManager.loadSound('one'), SoundManager.unload()]);
-  expect([heard(), SoundManager.isLoaded()]).toEqual([[], false]);
+  expect(heard()).toEqual([]);
 });

@@ -6,26 +6,21 @@ let player: Player | null = null;
 /** Stands for the load in progress: whatever comes after it calls it off. */
 let loading: object | null = null;
 
-const failedTo = (what: string) => `[SoundManager] Failed to ${what} sound:`;
-
-const act = (operation: 'play' | 'pause' | 'stop') =>
-  attempt(failedTo(operation), () => player?.[operation]());
-
 async function unload(): Promise<void> {
   const held = player;
   player = loading = null;
-  await attempt(failedTo('unload'), () => held?.release());
+  await attempt('[SoundManager] Failed to unload sound:', () => held?.release());
 }
 
 /** Replaces whatever is loaded, and starts playing. */
 async function loadSound(source: SoundSource, options: Omit<PlayerOptions, 'onEnd'> = {}): Promise<void> {
   void unload();
   const thisLoad = (loading = {});
-  await attempt(failedTo('load'), async () => {
+  await attempt('[SoundManager] Failed to load sound:', async () => {
     await sound.takeAudio();
     if (loading !== thisLoad) return;
     player = sound.createPlayer(source, { ...options, onEnd: () => void unload() });
-    await act('play');
+    player.play();
   });
 }
 
@@ -33,11 +28,4 @@ async function loadSound(source: SoundSource, options: Omit<PlayerOptions, 'onEn
  * The one player for the ring. No failure gets out: a call goes on without sound. It sets the phone's audio mode, so
  * a sound during a call takes a player of its own from the kit.
  */
-export const SoundManager = {
-  loadSound,
-  unload,
-  play: () => act('play'),
-  pause: () => act('pause'),
-  stop: () => act('stop'),
-  isLoaded: () => player !== null,
-};
+export const SoundManager = { loadSound, unload };
