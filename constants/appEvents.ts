@@ -19,12 +19,3 @@ export const EventEmitterEvents = {
 } as const;
 
 export const SystemEvents = { HARDWARE_BACK_PRESS: 'hardwareBackPress' } as const;
-
-/** What the custom events of a call tell the switch to video. */
-export const CallSwitchEvents = {
-  SWITCH_VIDEO_REQUEST_RECEIVED: 'switch_video_request_received',
-  SWITCH_VIDEO_RESPONSE_RECEIVED: 'switch_video_response_received',
-  IN_CALL_RECHARGE_SUCCESS_DURING_CALL_SWITCH: 'in_call_recharge_success_during_call_switch',
-} as const;
-
-export const FaceDetectionEvents = { FACE_DETECTION_STATUS: 'face_detection_status' } as const;

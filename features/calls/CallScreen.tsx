@@ -14,7 +14,6 @@ import { CallControls } from './controls/CallControls';
 import { CallEndConfirmationBottomSheet } from './inCall/CallEndConfirmationBottomSheet';
 import { TopView } from './inCall/TopView';
 import { useCallClock } from './inCall/useCallClock';
-import { CallSwitchModalProvider } from './switch/CallSwitchModalProvider';
 
 const HEARTBEAT_MS = 60_000;
 const FLOATING = { margin: 16, marginTop: 96 };
@@ -73,9 +72,7 @@ function PlainCall({ call, bookingData, patchBooking, handleCallHangUp, finishin
     <View style={styles.screen}>
       <CallContent Tile={ParticipantView} floating={call.type === 'audio_call' ? null : FLOATING} />
       <TopView clock={clock} />
-      <CallSwitchModalProvider>
-        <CallControls onHangupCallHandler={askToEnd} />
-      </CallSwitchModalProvider>
+      <CallControls onHangupCallHandler={askToEnd} />
       <CallEndConfirmationBottomSheet
         modalVisible={isAsking}
         hideModal={() => setAsking(false)}

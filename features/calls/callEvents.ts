@@ -1,14 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
+import type { CodeOf } from '@/constants/enums';
 import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
 
-/** The video service's own events, and then the `type`s of the custom events. */
+/** The `type`s of the custom events, by which our server and the two apps talk during a call. */
 export const StreamCallEvents = {
-  CALL_ACCEPTED: 'call.accepted',
-  CALL_ENDED: 'call.ended',
-  CALL_REJECTED: 'call.rejected',
-  CALL_SESSION_PARTICIPANT_LEFT: 'call.session_participant_left',
-  CALL_SESSION_PARTICIPANT_JOINED: 'call.session_participant_joined',
-
   HOST_TAVUN_CALL_ENDED: 'host.tavun.call.ended',
   MIVO_SEND_GIFT: 'mivo.send.gift',
   MIVO_IN_CALL_RECHARGE_SUCCESS: 'mivo.in_call_recharge_success',
@@ -29,4 +24,13 @@ export function useCallEvents(call: Call | null | undefined, handlers: CallEvent
     const stops = call ? names().map((name) => call.on(name, (event) => handle(name, event))) : [];
     return () => stops.forEach((stop) => stop());
   }, [call]);
+}
+
+/** Its sender hears it too. Nothing in it has been checked: any member can send anything. */
+export function useCustomEvent(
+  call: Call,
+  type: CodeOf<typeof StreamCallEvents>,
+  handler: (event: CallEvents['custom']) => void,
+): void {
+  useCallEvents(call, { custom: (event) => event.custom?.type === type && handler(event) });
 }

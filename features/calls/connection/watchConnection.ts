@@ -5,7 +5,6 @@ import { Strings } from '@/constants/strings';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
-import { StreamCallEvents } from '../callEvents';
 import { leaveCall } from '../endCall';
 import { connectionSettingsOf } from './connectionSettings';
 import type { OverlayTimer } from './overlayTimer';
@@ -147,7 +146,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
         handleCallingStateChange();
       }
     }),
-    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_JOINED, ({ participant, session_id }) => {
+    call.on('call.session_participant_joined', ({ participant, session_id }) => {
       if (
         !noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, {
           stream_session_id: session_id ?? 'N/A',
@@ -158,7 +157,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       // Whoever is announced may yet never arrive.
       settleSoon();
     }),
-    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_LEFT, ({ participant, reason }) => {
+    call.on('call.session_participant_left', ({ participant, reason }) => {
       if (!noteMember(A.PARTICIPANT_LEFT_CALL, participant.user.id, { reason: reason ?? 'N/A' })) return;
       resetOverlay();
       waitIfAlone();

@@ -3,8 +3,8 @@ import { theme } from '@/constants/theme';
 import { useCallCustomData, useCallState } from '../CallScope';
 import { useHostControlSettings } from '../inCall/useHostControlSettings';
 import { CallSwitchModalManager } from '../switch/CallSwitchModalManager';
-import { useCallSwitchModalContext } from '../switch/CallSwitchModalProvider';
 import { CallSwitchVideoButton } from '../switch/CallSwitchVideoButton';
+import { useCallSwitchModalActions } from '../switch/useCallSwitchModalActions';
 import { AudioRouteButton } from './AudioRouteButton';
 import { ControlsRow } from './ControlsRow';
 import { HangUpButton } from './HangUpButton';
@@ -14,13 +14,16 @@ import { CustomToggleAudioPublishingButton, CustomToggleVideoPublishingButton } 
 interface CallControlsProps {
   isInPiPMode?: boolean;
   onHangupCallHandler: () => void;
+  /** For the switch to video. */
+  addCoins?: () => void;
 }
 
-export function CallControls({ isInPiPMode = false, onHangupCallHandler }: CallControlsProps) {
+export function CallControls({ isInPiPMode = false, onHangupCallHandler, addCoins }: CallControlsProps) {
   const isVideoEnabled = useCallState((state) => state.isVideoEnabled);
   const { hideMuteButton, hideVideoButton } = useHostControlSettings();
   const canSwitch = Boolean(useCallCustomData().bookingDetails?.settings?.audio_to_video?.enable);
-  const { handleOutgoingSwitchRequest, isCallSwitchModalVisible, isAsking } = useCallSwitchModalContext();
+  // In the small window too: the other side's request must not be missed.
+  const callSwitch = useCallSwitchModalActions({ addCoins });
   if (isInPiPMode) return null;
 
   return (
@@ -31,8 +34,8 @@ export function CallControls({ isInPiPMode = false, onHangupCallHandler }: CallC
           <AudioRouteButton />
           {!isVideoEnabled && canSwitch && (
             <CallSwitchVideoButton
-              onPressHandler={handleOutgoingSwitchRequest}
-              loading={isCallSwitchModalVisible || isAsking}
+              onPressHandler={callSwitch.handleOutgoingSwitchRequest}
+              loading={callSwitch.isBusy}
             />
           )}
           {isVideoEnabled && !hideVideoButton && <CustomToggleVideoPublishingButton />}
@@ -40,7 +43,7 @@ export function CallControls({ isInPiPMode = false, onHangupCallHandler }: CallC
           <HangUpButton onPress={onHangupCallHandler} />
         </ControlsRow>
       </View>
-      <CallSwitchModalManager />
+      <CallSwitchModalManager config={callSwitch.callSwitchModalConfig} />
     </>
   );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
-import { createCallClock, secondsLeftOf, type CallClock } from './callClock';
+import { createCallClock, type CallClock } from './callClock';
 
 /** Redraws every second, so it belongs in the smallest component that shows the time. */
 export const useTimeLeft = (clock: CallClock): number => useStore(clock.timeLeft);
@@ -12,15 +12,3 @@ export function useCallClock(seconds: () => number, isRunning: boolean, onTimeUp
   useEffect(() => (isRunning ? clock.run(() => timeUp()) : undefined), [clock, isRunning]);
   return clock;
 }
-
-interface TherapistTimer {
-  /** The whole session, in seconds; with 0 it never ends by itself. */
-  callTimer: number;
-  /** Of a session that is being rejoined. */
-  callStartedAt: string | null;
-  onTimerExpired: () => void;
-}
-
-/** A session is paid as a whole, so nothing that happens in it moves this clock. */
-export const useTherapistCallTimer = ({ callTimer, callStartedAt, onTimerExpired }: TherapistTimer) =>
-  useCallClock(() => secondsLeftOf(callTimer, callStartedAt), callTimer !== 0, onTimerExpired);

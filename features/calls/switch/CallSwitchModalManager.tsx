@@ -4,12 +4,12 @@ import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { useCallSwitchModalContext } from './CallSwitchModalProvider';
+import type { CallSwitchModalConfig } from './modalConfigs';
 import { switchProperties } from './switchProperties';
 import { TavunCallSwitchModal } from './TavunCallSwitchModal';
 
-export function CallSwitchModalManager() {
-  const { callSwitchModalConfig: config } = useCallSwitchModalContext();
+/** Draws nothing without a config. */
+export function CallSwitchModalManager({ config }: { config: CallSwitchModalConfig | null }) {
   const { isHost, walletBalance } = useGlobalContext('isHost', 'walletBalance');
   const variant = config?.variant;
 
@@ -24,9 +24,9 @@ export function CallSwitchModalManager() {
   }, [variant, walletBalance]);
 
   if (!config) return null;
-  const { title, subtitle, height, icon, buttons } = config;
+  const { title, subtitle, icon, buttons } = config;
   return (
-    <TavunCallSwitchModal title={title} subtitle={subtitle} height={height} icon={icon}>
+    <TavunCallSwitchModal title={title} subtitle={subtitle} icon={icon}>
       {buttons.length > 0 && (
         <View style={styles.row}>
           {buttons.map(({ onPress, buttonStyle, ...button }) => (

@@ -9,20 +9,14 @@ import { Icon } from '@/ui/Icon';
 interface TavunCallSwitchModalProps {
   title: string;
   subtitle?: string;
-  /** A long name may make it higher. */
-  height?: number;
   icon?: boolean;
   children?: ReactNode;
 }
 
 /** A panel over the call's bar. It is no `Modal`, which would lie above the checkout that it leads to. */
-export function TavunCallSwitchModal({
-  title,
-  subtitle,
-  height = 280,
-  icon,
-  children,
-}: TavunCallSwitchModalProps) {
+export function TavunCallSwitchModal({ title, subtitle, icon, children }: TavunCallSwitchModalProps) {
+  // A long name may make it higher.
+  const height = subtitle === undefined ? 272 : 292;
   const { bottom } = useSafeAreaInsets();
   const translateY = useAnimatedValue(height);
   useEffect(() => {

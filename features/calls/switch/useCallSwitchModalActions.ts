@@ -2,19 +2,18 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { CallSwitchEvents } from '@/constants/appEvents';
 import { BOOKING_TYPE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
-import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf, textOf } from '@/core/utils/values';
-import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
+import type { Call } from '@/platform/kits/videoService/contract';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { bookingOf } from '../booking';
 import { createCallSwitchRequest, updateCallSwitchRequest } from '../bookingRequests';
+import { StreamCallEvents, useCustomEvent } from '../callEvents';
 import { useCall, useCallState } from '../CallScope';
 import { hasLeft } from '../endCall';
 import { createCallSwitch, type SwitchSurroundings } from './createCallSwitch';
@@ -48,30 +47,29 @@ export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void 
   const { walletBalance } = useGlobalContext('walletBalance');
   useEffect(() => machine.handleBalanceChange(), [machine, walletBalance]);
 
-  useAppEvent(CallSwitchEvents.SWITCH_VIDEO_REQUEST_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
+  useCustomEvent(call, StreamCallEvents.MIVO_CALL_TYPE_SWITCH_REQUEST, ({ user, custom }) => {
     if (user.id === call.currentUserId) return;
     machine.handleIncomingSwitchRequest(
       textOf(custom.booking_request_id) ?? undefined,
       custom.display_recharge_flow === true,
     );
   });
-  useAppEvent(CallSwitchEvents.SWITCH_VIDEO_RESPONSE_RECEIVED, ({ user, custom }: CallEvents['custom']) => {
+  useCustomEvent(call, StreamCallEvents.MIVO_CALL_TYPE_SWITCH_RESPONSE, ({ user, custom }) => {
     const status = numberOf(custom.status);
     trackCallSwitchStatus(call, isHost, status);
     machine.handleSwitchRequestResponse(status, user.id === call.currentUserId);
   });
-  useAppEvent(
-    CallSwitchEvents.IN_CALL_RECHARGE_SUCCESS_DURING_CALL_SWITCH,
-    machine.handleRechargeSuccessDuringSwitch,
-  );
+  useCustomEvent(call, StreamCallEvents.MIVO_IN_CALL_RECHARGE_SUCCESS, ({ custom }) => {
+    if (!isHost && custom.source === A.RECHARGE_DURING_CALL_SWITCH)
+      machine.handleRechargeSuccessDuringSwitch();
+  });
 
   const stage = useStore(machine.store, (state) => state.stage);
   const callSwitchModalConfig = modalConfigOf(stage, isHost, { ...machine, participantName });
   return {
     handleOutgoingSwitchRequest: machine.handleOutgoingSwitchRequest,
-    /** The request is on its way, and no panel shows yet. */
-    isAsking: stage === 'asking',
-    isCallSwitchModalVisible: callSwitchModalConfig !== null,
+    /** Also while the request is on its way, and no panel shows yet. */
+    isBusy: stage === 'asking' || callSwitchModalConfig !== null,
     callSwitchModalConfig,
   };
 }

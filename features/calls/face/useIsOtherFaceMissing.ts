@@ -1,0 +1,23 @@
+import { useState } from 'react';
+import { attempt } from '@/core/errors';
+import { textOf } from '@/core/utils/values';
+import { FaceDetectionStatus } from '@/platform/kits/faceDetection/contract';
+import { StreamCallEvents, useCustomEvent } from '../callEvents';
+import { useCall } from '../CallScope';
+
+/** Hears and acknowledges the other app's word of its own person's face. It may come before the pictures are shown. */
+export function useIsOtherFaceMissing(): boolean {
+  const call = useCall();
+  const [status, setStatus] = useState<string>();
+
+  useCustomEvent(call, StreamCallEvents.MIVO_FACE_DETECTION_STATUS, ({ user, custom }) => {
+    const sent = textOf((custom.payload as { status?: unknown } | null | undefined)?.status);
+    if (!sent || user.id === call.currentUserId) return;
+    setStatus(sent);
+    void attempt('The face status was not acknowledged:', () =>
+      call.sendCustomEvent({ type: StreamCallEvents.MIVO_FACE_ACK_STATUS, payload: { status: sent } }),
+    );
+  });
+
+  return status === FaceDetectionStatus.FACE_NOT_DETECTED;
+}
