@@ -7,7 +7,6 @@ import { plugInLogoutSteps } from './logoutSteps';
 const store = (values: object) =>
   Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
 const storedKeys = async () => (await rawStore.keys()).sort();
-const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
 const fail = () => Promise.reject(new Error('Down'));
 
 beforeAll(plugInLogoutSteps);
@@ -29,7 +28,7 @@ describe('logging out', () => {
       });
       recorder.answer('chatService.userID', () => '7');
       recorder.answer(method, fail);
-      await logOut();
+      await tavunLogOut();
       expect(await storedKeys()).toEqual([
         'chat_feature_used',
         'event_id',
@@ -46,7 +45,7 @@ describe('logging out', () => {
     for (const method of ['moEngage.logout', 'chatService.removePushDevice', 'phoneAuth.signOut'])
       recorder.answer(method, () => new Promise(() => {}));
     jest.useFakeTimers();
-    void logOut();
+    void tavunLogOut();
     await jest.advanceTimersByTimeAsync(5000);
     jest.useRealTimers();
     expect(await storedKeys()).toEqual(['userJourneyCompleted']);
@@ -56,7 +55,7 @@ describe('logging out', () => {
   test('clears everything but the mark of a used chat when the keys can’t be listed', async () => {
     await store({ access: 't', event_id: 'e', chat_feature_used: true });
     jest.spyOn(rawStore, 'keys').mockImplementationOnce(fail);
-    await logOut();
+    await tavunLogOut();
     expect(await storedKeys()).toEqual(['chat_feature_used', 'userJourneyCompleted']);
     expect(recorder.callsTo('chatService.connect')).toEqual([]);
   });

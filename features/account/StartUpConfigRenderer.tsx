@@ -4,7 +4,6 @@ import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { routeByOrder } from '@/core/navigation/fromOutside';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import { WarningModal } from '../moderation/WarningModal';
 import { tavunLogOut } from '../session/logOut';
 
@@ -16,12 +15,10 @@ interface StartUpConfigRendererProps {
 /** Keeps the start-up configuration loaded, and carries out what it orders. */
 export function StartUpConfigRenderer({ handleStartUpActionCompletion }: StartUpConfigRendererProps) {
   const navigation = useNavigation();
-  const { setLoggedIn, resetAllGlobalState } = useGlobalContext();
   const config = useStartupConfigurationQuery().data?.transformed;
 
   const carryOut = useEffectEvent((config: StartupConfigDataModel) => {
-    if (config.forceLogout)
-      return routeByOrder(() => void tavunLogOut(navigation, setLoggedIn, resetAllGlobalState));
+    if (config.forceLogout) return routeByOrder(() => void tavunLogOut());
     if (config.screenConfig && !config.screenConfig.isSkippable)
       return routeByOrder(() =>
         navigation.navigate('StartUpActionModal', { transformedStartUpData: config }),

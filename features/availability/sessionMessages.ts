@@ -10,6 +10,7 @@ import {
   otherMedium,
   parseAvailabilityMessage,
   type AvailabilityData,
+  type AvailabilityMessage,
 } from './messages';
 
 type Sessions = Partial<Record<Medium, { is_available: boolean } | null>>;
@@ -45,7 +46,10 @@ const withSession = (sessions: Sessions | null | undefined, medium: Medium, is_a
   sessions: { ...sessions, [medium]: { ...sessions?.[medium], is_available } },
 });
 
-function changeRowsOf(hostId: number, isHost: boolean, changes: Changes) {
+/** Hosts have calls in another list, which shows nobody's availability. */
+const CUSTOMERS_SESSIONS = [QueryKeys.PastSessions, { isHost: false }];
+
+function changeRowsOf(hostId: number, changes: Changes) {
   function changeRow(row: PastSessionRow | null): PastSessionRow | null {
     if (!row) return row;
     const { expert, therapist_profile: therapist } = row;
@@ -58,7 +62,7 @@ function changeRowsOf(hostId: number, isHost: boolean, changes: Changes) {
     return changed;
   }
 
-  rewriteQuery<PastSessionPages>([QueryKeys.PastSessions, { isHost }], (cached) => {
+  rewriteQuery<PastSessionPages>(CUSTOMERS_SESSIONS, (cached) => {
     const isListed = cached.pages?.some(({ raw }) => raw.results?.some((row) => changeRow(row) !== row));
     if (!isListed) return cached;
     return {
@@ -71,15 +75,9 @@ function changeRowsOf(hostId: number, isHost: boolean, changes: Changes) {
   });
 }
 
-export function updateSessionStatus(
-  status: string | null | undefined,
-  hostId: number,
-  isHost = false,
-  is_busy: boolean,
-  busy_till: string | null,
-): void {
+function updateSessionStatus({ expert_id, status, is_busy, busy_till }: AvailabilityMessage): void {
   const isOnCall = status === HOST_STATUS.BUSY;
-  changeRowsOf(hostId, isHost, {
+  changeRowsOf(expert_id, {
     expert: () => ({ is_available: !isOnCall, is_busy, busy_till }),
     therapist: ({ sessions }) => ({
       is_busy,
@@ -88,23 +86,20 @@ export function updateSessionStatus(
   });
 }
 
-export function updateSessionAvailability(
-  { source, availability }: AvailabilityData,
-  hostId: number,
-  isHost = false,
-  is_busy: boolean,
-  busy_till: string | null,
+function updateSessionAvailability(
+  { expert_id, is_busy, busy_till }: AvailabilityMessage,
+  { medium, availability }: AvailabilityData,
 ): void {
-  changeRowsOf(hostId, isHost, {
+  changeRowsOf(expert_id, {
     expert: ({ sessions }) => ({
-      ...withSession(sessions, source, availability),
-      is_available: availability || !!sessions?.[otherMedium(source)]?.is_available,
+      ...withSession(sessions, medium, availability),
+      is_available: availability || !!sessions?.[otherMedium(medium)]?.is_available,
       is_busy,
       busy_till,
     }),
     therapist: ({ sessions }) => ({
       is_busy,
-      ...(source === 'video' && sessions?.video && withSession(sessions, 'video', availability && !is_busy)),
+      ...(medium === 'video' && sessions?.video && withSession(sessions, 'video', availability && !is_busy)),
     }),
   });
 }
@@ -113,8 +108,7 @@ export function updateSessionAvailability(
 export function handleSessionSocketMessage(event: SocketMessageEvent): void {
   const message = parseAvailabilityMessage(event);
   if (!message) return console.warn('[UserSocketHandler] Failed to parse session socket message');
-  const { expert_id, is_busy, busy_till } = message;
-  if ('status' in message) updateSessionStatus(message.status, expert_id, false, is_busy, busy_till);
+  if ('status' in message) updateSessionStatus(message);
   const change = getAvailabilityData(message);
-  if (change) updateSessionAvailability(change, expert_id, false, is_busy, busy_till);
+  if (change) updateSessionAvailability(message, change);
 }

@@ -42,7 +42,7 @@ test('an update stores the answer, and the app follows', async () => {
 });
 
 test('it stores nothing of an answer that comes after a logout', async () => {
-  serverAnswers(() => tavunLogOut({ dispatch() {} }, () => {}).then(() => ({})));
+  serverAnswers(() => tavunLogOut().then(() => ({})));
   expect(await updateUserDetails({ name: 'Ravi' }).catch(isCancellation)).toBe(true);
   expect([await fetchData('id'), await fetchData('name')]).toEqual([null, null]);
 });

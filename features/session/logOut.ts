@@ -1,12 +1,11 @@
-import type { NavigationAction } from '@react-navigation/native';
 import { anonymizeAppsFlyerUser } from '@/analytics/attribution/appsFlyerUser';
 import { forgetUser } from '@/analytics/userProperties';
 import { Redirect } from '@/constants/routes';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt, logError } from '@/core/errors';
-import { isInsideLogin, navigationRef, resetAction, resetTo } from '@/core/navigation/navigationService';
+import { isInsideLogin, resetTo } from '@/core/navigation/navigationService';
 import { queryClient } from '@/core/query/queryClient';
-import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
+import { resetAllGlobalState } from '@/core/state/globalValues';
 import { changePerson, watchPerson } from '@/core/state/person';
 import { saveData } from '@/core/storage/storage';
 import { withinTime } from '@/core/utils/withinTime';
@@ -61,21 +60,16 @@ export async function forgetStoredPerson(): Promise<void> {
   await saveData(STORAGE_KEYS.USER_JOURNEY_COMPLETED_KEY, true);
 }
 
-/** Ends the session on this device; the server's part is the caller's. `onDone` is usually `resetAllGlobalState`. */
-export async function tavunLogOut(
-  navigation: { dispatch(action: NavigationAction): void },
-  setLoggedIn: (isLoggedIn: boolean) => void,
-  onDone?: () => void,
-): Promise<void> {
-  async function forgetPerson() {
-    await forgetStoredPerson();
-    // An expired login has led there already, and a number may be half typed by now.
-    if (!isInsideLogin()) navigation.dispatch(resetAction(Redirect.LOGIN_SCREEN));
-    setLoggedIn(false);
-    onDone?.();
-    queryClient.clear();
-  }
+async function forgetPerson(): Promise<void> {
+  await forgetStoredPerson();
+  // An expired login has led there already, and a number may be half typed by now.
+  if (!isInsideLogin()) resetTo(Redirect.LOGIN_SCREEN);
+  resetAllGlobalState();
+  queryClient.clear();
+}
 
+/** Ends the session on this device; the server's part is the caller's. Never fails. */
+export async function tavunLogOut(): Promise<void> {
   const isSamePerson = watchPerson();
   try {
     await inSessionOrder(async () => {
@@ -95,6 +89,5 @@ export async function tavunLogOut(
 /** The server has refused to renew the login: everything leaves, as at a logout. */
 export function leaveEndedLogin(): void {
   if (!isInsideLogin()) resetTo(Redirect.LOGIN_SCREEN);
-  const setLoggedIn = (isLoggedIn: boolean) => setGlobalValues({ isLoggedIn });
-  void tavunLogOut(navigationRef, setLoggedIn, resetAllGlobalState);
+  void tavunLogOut();
 }

@@ -17,7 +17,6 @@ import { storeLogin } from './storeLogin';
 const store = (values: object) =>
   Promise.all(Object.entries(values).map(([key, value]) => saveData(key, value)));
 const storedKeys = async () => (await rawStore.keys()).sort();
-const logOut = () => tavunLogOut({ dispatch() {} }, () => {});
 const fail = () => Promise.reject(new Error('Down'));
 
 beforeEach(() => {
@@ -53,7 +52,7 @@ describe('restoring', () => {
 
   test('brings nobody back who logged out meanwhile', async () => {
     await store({ access: 't', avatar_id: 3 });
-    await restoreSession(logOut);
+    await restoreSession(tavunLogOut);
     expect(globalValues.getState().isLoggedIn).toBe(false);
   });
 
@@ -103,7 +102,7 @@ describe('a login where somebody is still stored', () => {
   test('waits for a slow logout, and takes over nothing that began during it', async () => {
     await store({ id: 7, access: 'old' });
     recorder.answer('notifications.dismissAll', () => wait(10));
-    const loggedOut = logOut();
+    const loggedOut = tavunLogOut();
     const afterLogout = loggedOut.then(watchPerson);
     const loggedIn = storeLogin(login(7), 'HomeScreen');
 
@@ -132,7 +131,7 @@ describe('a login where somebody is still stored', () => {
 test('a logout leaves nothing of a record that is just being stored', async () => {
   const set = keyValueStore.set.bind(keyValueStore);
   jest.spyOn(keyValueStore, 'set').mockImplementation((key, text) => wait(1).then(() => set(key, text)));
-  await Promise.all([saveUserData({ id: 7, gender: 1, dob: '1990-01-02' } as UserProfile), logOut()]);
+  await Promise.all([saveUserData({ id: 7, gender: 1, dob: '1990-01-02' } as UserProfile), tavunLogOut()]);
   expect(await storedKeys()).toEqual(['userJourneyCompleted']);
 });
 

@@ -8,6 +8,9 @@ import { globalValues } from '@/core/state/globalValues';
 import { backButton } from '@/platform/kits/backButton';
 import { dialogs } from '@/platform/kits/dialogs';
 
+/** So long a second press leaves the app. */
+const EXIT_WINDOW_MS = 2000;
+
 function canGoHome() {
   // After an expired login the context still holds the person, but their home would only lead back here.
   if (isInsideLogin()) return false;
@@ -17,7 +20,7 @@ function canGoHome() {
 }
 
 /** What the back key does when no screen takes it: back, else home, else out of the app at a second press. */
-export function useDoubleBackPressExit(exitWindowMs = 2000): void {
+export function useDoubleBackPressExit(): void {
   useEffect(() => {
     let exitUntil = 0;
     return backButton.onPress(() => {
@@ -31,10 +34,10 @@ export function useDoubleBackPressExit(exitWindowMs = 2000): void {
       } else if (Date.now() < exitUntil) {
         backButton.exitApp();
       } else {
-        exitUntil = Date.now() + exitWindowMs;
+        exitUntil = Date.now() + EXIT_WINDOW_MS;
         dialogs.toast('Press back again to exit');
       }
       return true;
     });
-  }, [exitWindowMs]);
+  }, []);
 }
