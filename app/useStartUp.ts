@@ -6,10 +6,12 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { reportTrackingChoice } from '@/core/advertisingId';
 import { getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { RemoteConfigService } from '@/core/remoteConfig';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { isIOS } from '@/core/utils/device';
 import { openUrl } from '@/core/utils/openUrl';
+import { reportAppVersion } from '@/features/profile/reportAppVersion';
 import { usePermission } from '@/features/session/usePermission';
 import { crashReports } from '@/platform/kits/crashReports';
 import { links } from '@/platform/kits/links';
@@ -37,6 +39,11 @@ export function useStartUp(): void {
     );
     return () => begin(...stops);
   }, [requestNotificationPermission]);
+
+  useEffect(() => {
+    if (!isLoggedIn) return undefined;
+    return afterFirstScreen(() => void reportAppVersion());
+  }, [isLoggedIn]);
 
   useEffect(() => {
     if (isLoggedIn && isIOS()) begin(() => moEngage.registerForPush());

@@ -1,9 +1,8 @@
-import { createContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { createContext, useEffect, useState, type ReactNode } from 'react';
 import { attempt } from '@/core/errors';
 import { afterFirstScreen } from '@/core/firstScreen';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { VideoClient } from '@/platform/kits/videoService/contract';
-import { useAppVersionReport } from './client/useAppVersionReport';
 import { closeStreamVideoClient, createStreamVideoClient } from './client/videoClient';
 
 /** The signed-in person's client of the video service, or null. */
@@ -13,8 +12,6 @@ export const VideoClientContext = createContext<VideoClient | null>(null);
 export function VideoClientProvider({ children }: { children?: ReactNode }) {
   const { isLoggedIn, userId } = useGlobalContext('isLoggedIn', 'userId');
   const [client, setClient] = useState<VideoClient | null>(null);
-  const { setupAppVersion } = useAppVersionReport();
-  const reportVersion = useEffectEvent(setupAppVersion);
 
   useEffect(() => {
     if (!isLoggedIn) return undefined;
@@ -23,7 +20,6 @@ export function VideoClientProvider({ children }: { children?: ReactNode }) {
       void attempt('Error creating the video client:', createStreamVideoClient).then(
         (opened) => isCurrent && setClient(opened ?? null),
       );
-      void reportVersion();
     });
     return () => {
       cancel();

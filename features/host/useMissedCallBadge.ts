@@ -3,12 +3,11 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { useOnReconnect } from '@/core/onReconnect';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 import { useAppState } from '@/core/useAppState';
-import { useFetchMissedCallBadgeCount } from '../calls/useFetchMissedCallBadgeCount';
+import { fetchMissedCallBadgeCount } from './fetchMissedCallBadgeCount';
 import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
 export function useMissedCallBadge() {
-  const { fetchMissedCallBadgeCount } = useFetchMissedCallBadgeCount();
 
   async function fetchTimestampForBadgeCount() {
     const stored = await fetchDataWithoutParse(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP);

@@ -1,9 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { saveToStorage } from '@/core/storage/storage';
-import { useFetchMissedCallBadgeCount } from './useFetchMissedCallBadgeCount';
+import { fetchMissedCallBadgeCount } from './fetchMissedCallBadgeCount';
 
 const SEEN = '2024-03-05T10:00:00Z';
 
@@ -14,11 +13,10 @@ test.each([
 ])('missed calls: %s', async (_, missed_calls_count, seenMeanwhile, badge) => {
   setGlobalValues({ missedCallBadgeCount: 1 });
   await saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, SEEN);
-  jest.spyOn(retryingApiClient, 'request').mockImplementation(async () => {
+  jest.spyOn(retryingApiClient, 'get').mockImplementation(async () => {
     await saveToStorage(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP, seenMeanwhile);
     return { data: { missed_calls_count } };
   });
-  const { result } = renderHook(useFetchMissedCallBadgeCount);
-  await act(() => result.current.fetchMissedCallBadgeCount(SEEN));
+  await fetchMissedCallBadgeCount(SEEN);
   expect(globalValues.getState().missedCallBadgeCount).toBe(badge);
 });
