@@ -1,4 +1,4 @@
-import type { BookingId, BookingType, SendBackParams } from './booking';
+import type { BookingId, BookingType } from './booking';
 import type { BookingSource, Callee, DirectCallParams, MakeBookingParams } from './makeBooking';
 
 declare module '@/core/navigation/routeTypes' {
@@ -11,13 +11,11 @@ declare module '@/core/navigation/routeTypes' {
       bookingType: BookingType;
       source?: BookingSource | null;
       sourceBookingId: BookingId | null;
-      sendBackParams?: SendBackParams | null;
     };
     FindingRandomHostTest: {
       bookingType: BookingType;
       exclude_experts?: Callee['id'][];
       sourceBookingIdFromFeed?: BookingId | null;
-      sendBackParams?: SendBackParams | null;
     };
     NoRandomHostFoundScreen: { isTherapistFlow?: boolean } | undefined;
   }

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import type { Booking, SendBackParams } from '../booking';
+import type { Booking } from '../booking';
 import { CallScreenTest } from '../inCall/CallScreenTest';
 import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
 import { useCallConnection } from './useCallConnection';
@@ -23,15 +23,15 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
     moveToPreviousScreen();
   }
 
-  function goToFindNewHost(booking: Booking, sendBackParams: SendBackParams | null = null) {
+  function goToFindNewHost(booking: Booking) {
     if (isFromChat) return returnToChat(Strings.HOST_IS_CURRENTLY_BUSY(expert.name ?? ''));
     const sourceBookingId = booking.id ?? null;
-    navigation.replace('FindNewHostScreen', { expert, bookingType, source, sourceBookingId, sendBackParams });
+    navigation.replace('FindNewHostScreen', { expert, bookingType, source, sourceBookingId });
   }
 
   const { inCall, cancelCall } = useCallConnection({
     ...route.params,
-    onNotFound: (booking) => goToFindNewHost(booking, booking.send_back_params),
+    onNotFound: goToFindNewHost,
     onRejected: goToFindNewHost,
     onCallNotCreated: (booking) =>
       isFromChat ? returnToChat(Strings.CALL_NOT_PLACED) : goToFindNewHost(booking),

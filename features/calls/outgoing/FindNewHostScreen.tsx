@@ -11,7 +11,7 @@ const SHOWN_MS = 1000;
 
 /** Says that the chosen host can't take the call, and hands over to the search. */
 export function FindNewHostScreen({ route, navigation }: ScreenProps<'FindNewHostScreen'>) {
-  const { expert, bookingType, source, sourceBookingId, sendBackParams = null } = route.params;
+  const { expert, bookingType, source, sourceBookingId } = route.params;
   useBackKey(() => navigation.replace('HomeScreen'));
 
   const begin = useEffectEvent(() => {
@@ -24,7 +24,6 @@ export function FindNewHostScreen({ route, navigation }: ScreenProps<'FindNewHos
         bookingType,
         exclude_experts: [expert.id],
         sourceBookingIdFromFeed: sourceBookingId,
-        sendBackParams,
       });
     }, SHOWN_MS);
     return () => clearTimeout(timer);

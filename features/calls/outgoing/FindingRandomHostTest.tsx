@@ -8,14 +8,13 @@ import { useRandomCallConnection } from './useRandomCallConnection';
 
 /** Looks for any free host, and becomes the call when one answers. */
 export function FindingRandomHostTest({ route, navigation }: ScreenProps<'FindingRandomHostTest'>) {
-  const { bookingType, exclude_experts, sourceBookingIdFromFeed, sendBackParams } = route.params;
+  const { bookingType, exclude_experts, sourceBookingIdFromFeed } = route.params;
   const goHome = () => navigation.replace('HomeScreen');
 
   const { inCall, cancelCall } = useRandomCallConnection({
     bookingType,
     initialExcludeExperts: exclude_experts,
     initialSourceBookingId: sourceBookingIdFromFeed,
-    initialSendBackParams: sendBackParams,
     onNotFound: () => navigation.replace('NoRandomHostFoundScreen'),
     onCancelled: goHome,
     onFailed: goHome,
