@@ -4,7 +4,7 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { Booking } from '../booking';
 import { useCall, useCallCustomData } from '../CallScope';
-import { namesOf } from './sessionTracking';
+import { namesOf } from '../therapistDetails';
 import { useRemoteUser } from './useRemoteUser';
 
 export function useViewedEvent(booking: Booking | null, isTherapistFlow: boolean): void {

@@ -4,20 +4,14 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { EVENT_NAMES } from '@/constants/eventNames';
 import type { Medium } from '@/core/models/host';
 import { globalValues } from '@/core/state/globalValues';
-import { listOf } from '@/core/utils/values';
 import { ToolTipContent } from '@/ui/tooltip/toolTips';
 import { getCallDurations } from '../../moderation/callDurations';
-import { therapistDetailsOf } from '../../calls/therapistDetails';
+import { aboutTherapist, namesOf } from '../../calls/therapistDetails';
 import { trackCallFlow } from '../../therapy/events';
-import { designationOf, getAvailabilityStatus, type TherapistProfile } from '../../therapy/therapistRecords';
+import { getAvailabilityStatus, type TherapistProfile } from '../../therapy/therapistRecords';
 import type { PastHost, SessionHistoryItem } from '../sessionRows';
 
 export const ON_RECENT_SCREEN = { [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN };
-
-const localeOf = ({ preferred_languages }: PastHost | TherapistProfile) =>
-  listOf(preferred_languages)
-    .map(({ name }) => name)
-    .join(', ');
 
 function logMenuTap(name: string, properties: object) {
   const { user, rechargeCount } = globalValues.getState();
@@ -63,7 +57,7 @@ export function logChatTap(host: PastHost, position: number): void {
     ...ON_RECENT_SCREEN,
     [A.HOST_USER_NAME]: host.name,
     [A.HOST_ID]: host.id,
-    [A.HOST_LOCALE]: localeOf(host),
+    [A.HOST_LOCALE]: namesOf(host.preferred_languages),
     [A.HOST_AUDIO_PRICE]: audio?.coins_per_minute ?? '',
     [A.HOST_VIDEO_PRICE]: video?.coins_per_minute ?? '',
     [A.HOST_AUDIO_AVAILABLE]: audio?.is_available ?? false,
@@ -89,11 +83,8 @@ export const logChatShowTooltip = () =>
 export const trackInitiateSession = (therapist: TherapistProfile) =>
   trackCallFlow(EVENT_NAMES.TAP_INITIATE_SESSION, 'TAP', A.PAST_SESSION_SCREEN, {
     source: A.SOURCE_DIRECT,
-    host_id: therapist.id,
-    host_user_name: therapist.name,
-    host_locale: localeOf(therapist),
+    ...aboutTherapist(therapist),
+    host_locale: namesOf(therapist.preferred_languages),
     host_availability_status: getAvailabilityStatus(therapist),
-    therapist_type: designationOf(therapist).name ?? '',
     price: String(therapist.sessions?.video?.coins_per_session ?? ''),
-    therapist_details: therapistDetailsOf(therapist),
   });
