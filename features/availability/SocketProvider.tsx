@@ -39,7 +39,10 @@ function createListeners() {
   };
 }
 
-/** Holds an availability connection of its own while somebody is signed in. Messages pass by without a render. */
+/**
+ * Holds a connection while somebody is signed in. Messages pass by without a render. The home, "Recent" and the app's root
+ * have one each: so their `openings` count the gaps in what they themselves have heard.
+ */
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const [listeners] = useState(createListeners);

@@ -6,7 +6,7 @@ import { fetchData } from '@/core/storage/storage';
 import { webSocket } from '@/platform/kits/webSocket';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 
-export const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
+const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
 
 const RECONNECT_AFTER_MS = 5000;
 

@@ -9,7 +9,7 @@ import {
 } from './messages';
 
 /** Changes the card in place, but replaces its `sessions`, which a shallow copy shares with the original. */
-export function updateItemAvailability(card: FeedCard, medium: Medium, availability: boolean): void {
+function updateItemAvailability(card: FeedCard, medium: Medium, availability: boolean): void {
   if (availability) card.is_available = true;
   else if (!card.sessions?.[otherMedium(medium)]?.is_available) card.is_available = false;
   card.sessions = { ...card.sessions, [medium]: { ...card.sessions?.[medium], is_available: availability } };

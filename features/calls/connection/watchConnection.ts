@@ -5,6 +5,7 @@ import { Strings } from '@/constants/strings';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
+import { THERAPY_LABEL } from '../bookingSteps';
 import { leaveCall } from '../endCall';
 import { connectionSettingsOf } from './connectionSettings';
 import type { OverlayTimer } from './overlayTimer';
@@ -44,7 +45,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   const isRunning = () => !isStopped && now().callingState === 'joined' && !now().hasEnded;
 
   function log(name: string, properties?: EventPropertyMap) {
-    const label = isTherapistFlow && { label: A.THERAPIST_CUSTOMER_CALL_FLOW };
+    const label = isTherapistFlow && THERAPY_LABEL;
     logGenericEvent(name, { call_id: call.id, is_host: isHost, ...properties, ...label });
   }
 

@@ -16,8 +16,8 @@ import { CallButton } from './CallButton';
 
 interface CustomCallControlsButtonProps {
   label: string;
-  /** Without all of them the button isn't drawn. */
-  requiredGrants: Capability[];
+  /** Without it the button isn't drawn. */
+  requiredGrant: Capability;
   isActive: boolean;
   icons: Record<'active' | 'inactive', IconName<'fill'>>;
   onPressHandler: () => unknown;
@@ -26,9 +26,9 @@ interface CustomCallControlsButtonProps {
 const { base, whiteOpacity } = theme.colors;
 
 function CustomCallControlsButton(props: CustomCallControlsButtonProps) {
-  const { label, requiredGrants, isActive, icons, onPressHandler } = props;
-  const capabilities = useCallState((state) => state.capabilities);
-  if (!requiredGrants.every((grant) => capabilities.includes(grant))) return null;
+  const { label, requiredGrant, isActive, icons, onPressHandler } = props;
+  const isGranted = useCallState((state) => state.capabilities.includes(requiredGrant));
+  if (!isGranted) return null;
 
   return (
     <CallButton
@@ -78,7 +78,7 @@ export function CustomToggleVideoPublishingButton() {
   return (
     <CustomCallControlsButton
       label={isOn ? 'Turn camera off' : 'Turn camera on'}
-      requiredGrants={['send-video']}
+      requiredGrant="send-video"
       isActive={isOn}
       icons={{ active: 'VideoCamera', inactive: 'VideoCameraSlash' }}
       onPressHandler={() => {
@@ -96,7 +96,7 @@ export function CustomToggleAudioPublishingButton() {
   return (
     <CustomCallControlsButton
       label={isOn ? 'Mute' : 'Unmute'}
-      requiredGrants={['send-audio']}
+      requiredGrant="send-audio"
       isActive={isOn}
       icons={{ active: 'Microphone', inactive: 'MicrophoneSlash' }}
       onPressHandler={() => {

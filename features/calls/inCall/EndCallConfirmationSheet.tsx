@@ -7,6 +7,7 @@ import { colors, spacing, typography } from '@/constants/tokens';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { balanced } from '@/ui/balanced';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { THERAPY_LABEL } from '../bookingSteps';
 
 interface EndCallConfirmationSheetProps {
   title: string;
@@ -21,12 +22,8 @@ interface EndCallConfirmationSheetProps {
   trackingParams?: EventPropertyMap;
 }
 
-function trackEndCallFromCard({ price: _price, host_locale: _locale, ...session }: EventPropertyMap) {
-  const defaults = {
-    label: A.THERAPIST_CUSTOMER_CALL_FLOW,
-    screen_name: A.THERAPIST_HOME_SCREEN,
-    source: 'direct',
-  };
+function trackEndCall(session: EventPropertyMap) {
+  const defaults = { ...THERAPY_LABEL, screen_name: A.THERAPIST_HOME_SCREEN, source: 'direct' };
   AppEvents.track(EVENT_NAMES.TAP_END_CALL, { ...defaults, ...session }, 'TAP');
 }
 
@@ -41,7 +38,7 @@ export function EndCallConfirmationSheet({
   trackingParams,
 }: EndCallConfirmationSheetProps) {
   const [handleEndCall] = useOneAtATime(() => {
-    if (trackingParams) trackEndCallFromCard(trackingParams);
+    if (trackingParams) trackEndCall(trackingParams);
     onCancel();
   });
 

@@ -5,7 +5,6 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { numberOf } from '@/core/utils/values';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { useIsInPiPMode } from '@/platform/kits/videoService/views';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import type { Booking, EndedBy } from '../booking';
 import { useCallCustomData } from '../CallScope';
 import { CallStateOverlay } from '../connection/CallStateOverlay';
@@ -48,7 +47,7 @@ export interface TavunCallContentProps {
   onLost?: () => void;
 }
 
-/** A running call, for caller, host and therapist. It stands inside a `CallScope`, once for each call. */
+/** A running call, for caller, host and therapist. It stands inside a `CallScope` and a capture guard, once for each call. */
 export function TavunCallContent({
   call,
   handleCallHangUp,
@@ -75,7 +74,6 @@ export function TavunCallContent({
 
   const { askToEnd, endSheet } = useEndSheet({
     booking,
-    timer,
     clock,
     isTherapistFlow,
     finishingBooking,
@@ -95,42 +93,40 @@ export function TavunCallContent({
   const offersCoins = recharge && booking?.settings?.recharge_in_call;
 
   return (
-    <ScreenCapturePrevent>
-      <View style={styles.screen}>
-        {!hasJoined ? (
-          <JoiningLayer onHangUp={askToEnd} />
-        ) : finishingBooking ? (
-          <PartingLayer clock={clock} />
-        ) : (
-          <>
-            <MainArea>
-              <CustomCallContent isOtherFaceMissing={isOtherFaceMissing} />
-            </MainArea>
-            {!isInPiPMode && (
-              <TopView clock={clock} onPressAddCoins={offersCoins ? recharge.onPressAddCoins : undefined} />
-            )}
-            <CallControls
-              isInPiPMode={isInPiPMode}
-              onHangupCallHandler={askToEnd}
-              addCoins={recharge?.handleAddCoinsDuringCallSwitch}
-            />
-            {!isInPiPMode && (
-              <>
-                {recharge && (
-                  <InCallRechargeBottomSheet {...recharge.sheet} clock={clock} bookingData={booking} />
-                )}
-                {gifts.shown.length > 0 && <GiftTracker gifts={gifts.shown} clock={clock} />}
-                {gifts.current && (
-                  <GiftAnimation giftData={gifts.current} onAnimationFinish={gifts.handleAnimationFinish} />
-                )}
-              </>
-            )}
-            <CallStateOverlay isTherapistFlow={isTherapistFlow} hangUp={handleCallHangUp} onLost={onLost} />
-          </>
-        )}
-        {endSheet}
-      </View>
-    </ScreenCapturePrevent>
+    <View style={styles.screen}>
+      {!hasJoined ? (
+        <JoiningLayer onHangUp={askToEnd} />
+      ) : finishingBooking ? (
+        <PartingLayer clock={clock} />
+      ) : (
+        <>
+          <MainArea>
+            <CustomCallContent isOtherFaceMissing={isOtherFaceMissing} />
+          </MainArea>
+          {!isInPiPMode && (
+            <TopView clock={clock} onPressAddCoins={offersCoins ? recharge.onPressAddCoins : undefined} />
+          )}
+          <CallControls
+            isInPiPMode={isInPiPMode}
+            onHangupCallHandler={askToEnd}
+            addCoins={recharge?.handleAddCoinsDuringCallSwitch}
+          />
+          {!isInPiPMode && (
+            <>
+              {recharge && (
+                <InCallRechargeBottomSheet {...recharge.sheet} clock={clock} bookingData={booking} />
+              )}
+              {gifts.shown.length > 0 && <GiftTracker gifts={gifts.shown} clock={clock} />}
+              {gifts.current && (
+                <GiftAnimation giftData={gifts.current} onAnimationFinish={gifts.handleAnimationFinish} />
+              )}
+            </>
+          )}
+          <CallStateOverlay isTherapistFlow={isTherapistFlow} hangUp={handleCallHangUp} onLost={onLost} />
+        </>
+      )}
+      {endSheet}
+    </View>
   );
 }
 

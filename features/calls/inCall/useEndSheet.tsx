@@ -1,21 +1,21 @@
 import { useState, type ReactNode } from 'react';
+import type { EventPropertyMap } from '@/analytics/properties';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { BottomSheetModal } from '@/libs/ui-kit/sheet/BottomSheetModal';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import type { Booking, EndedBy } from '../booking';
+import { aboutTherapist } from '../therapistDetails';
 import type { CallClock } from './callClock';
 import { CallEndConfirmationBottomSheet } from './CallEndConfirmationBottomSheet';
 import { EndCallConfirmationSheet } from './EndCallConfirmationSheet';
-import { sessionTrackingOf } from './sessionTracking';
 import { therapistSessionSheetTheme } from './therapistSessionSheetTheme';
 import { useTimeLeft } from './useCallClock';
 
 interface Session {
   booking: Booking | null;
-  /** The whole prepaid time, in seconds. */
-  timer: number;
   clock: CallClock;
 }
 
@@ -68,6 +68,18 @@ export function useEndSheet({ isTherapistFlow, finishingBooking, hangUp, ...sess
   };
 }
 
+/** Without its therapist, a session logs nothing. */
+function trackingParamsOf(booking: Booking | null, timeLeft: number): EventPropertyMap | undefined {
+  const therapist = booking?.expert ?? booking?.therapist_profile;
+  if (!therapist) return undefined;
+  return {
+    ...aboutTherapist(therapist),
+    host_availability_status: 'available',
+    duration_left: String(timeLeft),
+    screen_name: AnalyticsConstants.CALL_SCREEN,
+  };
+}
+
 function EndSessionQuestion(props: Session & { onEnd: () => void; onKeep: () => void }) {
   const timeLeft = useTimeLeft(props.clock);
   return (
@@ -78,7 +90,7 @@ function EndSessionQuestion(props: Session & { onEnd: () => void; onKeep: () => 
       onCancel={props.onEnd}
       confirmLabel={TherapistStrings.NO_CONTINUE}
       onConfirm={props.onKeep}
-      trackingParams={sessionTrackingOf(props.booking, { timer: props.timer, timeLeft })}
+      trackingParams={trackingParamsOf(props.booking, timeLeft)}
     />
   );
 }

@@ -1,6 +1,5 @@
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { numberOf } from '@/core/utils/values';
-import type { BookingSettings } from '../booking';
 import { useCallCustomData } from '../CallScope';
 
 /** What a booking keeps from its host or therapist. Customers have everything. */
@@ -13,10 +12,9 @@ export interface HostControlSettings {
   timerVisibilityThreshold: number;
 }
 
-function hostControlSettingsOf(
-  settings: BookingSettings | null | undefined,
-  { isHost, isTherapist }: { isHost: boolean; isTherapist: boolean },
-): HostControlSettings {
+export function useHostControlSettings(): HostControlSettings {
+  const { isHost, isTherapist } = useGlobalContext('isHost', 'isTherapist');
+  const settings = useCallCustomData().bookingDetails?.settings;
   const switches = isTherapist ? settings?.therapist : isHost ? settings?.expert : null;
   return {
     hideMuteButton: !!switches?.disable_mute_option,
@@ -25,9 +23,4 @@ function hostControlSettingsOf(
     hideCallTimer: !!switches?.call_timer?.should_hide,
     timerVisibilityThreshold: numberOf(switches?.call_timer?.visibility_threshold_secs) ?? 0,
   };
-}
-
-export function useHostControlSettings(): HostControlSettings {
-  const role = useGlobalContext('isHost', 'isTherapist');
-  return hostControlSettingsOf(useCallCustomData().bookingDetails?.settings, role);
 }

@@ -3,6 +3,7 @@ import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { Booking } from '../booking';
+import { THERAPY_LABEL } from '../bookingSteps';
 import { useCall, useCallCustomData } from '../CallScope';
 import { namesOf } from '../therapistDetails';
 import { useRemoteUser } from './useRemoteUser';
@@ -24,7 +25,7 @@ export function useViewedEvent(booking: Booking | null, isTherapistFlow: boolean
         namesOf(booking?.expert?.preferred_languages) || (remoteUser?.custom.preferred_languages ?? ''),
       interests: namesOf(booking?.expert?.interests) || (remoteUser?.custom.interests ?? ''),
       timer: bookingDetails?.incoming_call_timeout_ms,
-      ...(isTherapistFlow && { label: A.THERAPIST_CUSTOMER_CALL_FLOW }),
+      ...(isTherapistFlow && THERAPY_LABEL),
     }),
   );
   useEffect(() => log(), [isHost, call, rechargeCount, remoteUser?.userId]);

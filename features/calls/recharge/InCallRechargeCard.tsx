@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
@@ -16,10 +16,9 @@ interface InCallRechargeCardProps {
   item: InCallPackage;
   isSelected: boolean;
   onSelect: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function InCallRechargeCard({ item, isSelected, onSelect, containerStyle }: InCallRechargeCardProps) {
+export function InCallRechargeCard({ item, isSelected, onSelect }: InCallRechargeCardProps) {
   const { coins, amount, offer, tag, duration_info: duration } = item;
   const symbol = getCurrencySymbol(item.currency);
   const toPay = offer?.final_amount ?? amount;
@@ -29,7 +28,7 @@ export function InCallRechargeCard({ item, isSelected, onSelect, containerStyle 
     offer?.discount_string && offer.discount_string + (givesExtraCoins(item) ? ` ${Strings.COINS}` : '');
 
   return (
-    <View style={[styles.place, containerStyle]}>
+    <View style={styles.place}>
       <Ripple
         testID={TestIdConstants.IN_CALL_RECHARGE_CARD}
         role="radio"
