@@ -6,26 +6,27 @@ import { editCode } from './editCode';
 
 const { base, error, whiteOpacity } = theme.colors;
 
+export const OTP_INPUT_BOX_COUNT = 6;
+
 interface OtpInputProps {
-  otpInputBoxCount: number;
   value: string;
   setValue: (value: string) => void;
   isError: boolean;
 }
 
 /** A row of boxes, one for each character of the code. */
-export function OtpInput({ otpInputBoxCount, value, setValue, isError }: OtpInputProps) {
+export function OtpInput({ value, setValue, isError }: OtpInputProps) {
   const boxes = useRef<(TextInput | null)[]>([]);
 
   function edit(box: number, text: string) {
-    const [next, goOnFrom] = editCode(value, box, text, otpInputBoxCount);
+    const [next, goOnFrom] = editCode(value, box, text, OTP_INPUT_BOX_COUNT);
     setValue(next);
     if (goOnFrom !== undefined && goOnFrom !== box) boxes.current[goOnFrom]?.focus();
   }
 
   return (
     <View style={styles.row}>
-      {Array.from({ length: otpInputBoxCount }, (_, box) => (
+      {Array.from({ length: OTP_INPUT_BOX_COUNT }, (_, box) => (
         <TextInput
           key={box}
           ref={(field) => {
@@ -35,7 +36,7 @@ export function OtpInput({ otpInputBoxCount, value, setValue, isError }: OtpInpu
           aria-invalid={isError}
           autoFocus={box === 0}
           value={value[box] ?? ''}
-          maxLength={otpInputBoxCount}
+          maxLength={OTP_INPUT_BOX_COUNT}
           // A digit typed into a full box takes the old one's place.
           selectTextOnFocus
           inputMode="numeric"

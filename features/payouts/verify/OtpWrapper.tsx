@@ -9,14 +9,10 @@ import { TavunButton } from '@/ui/TavunButton';
 import { OtpInput } from './OtpInput';
 
 interface OtpWrapperProps {
-  otpLength: number;
-  /** Gets a complete code, whether it was typed, pasted or read from an SMS. */
-  handleOtpEntered: (code: string) => void;
-  /** Gets each edit. */
+  value: string;
+  /** Gets each edit, and a code that was read from an SMS. */
   handleChange: (value: string) => void;
   errorMessage: string;
-  /** Stands above the countdown and the resend button. */
-  warrningText: string;
   /** The latest code: each brings a wait, in seconds, until there may be another one. At exactly one left, there is none. */
   sent: { number: number; wait: number; left: number };
   isResendLoading: boolean;
@@ -25,45 +21,29 @@ interface OtpWrapperProps {
 
 /** The boxes for a one-time code, and the way to have it sent again. */
 export function OtpWrapper({
-  otpLength,
-  handleOtpEntered,
+  value,
   handleChange,
   errorMessage,
-  warrningText,
   sent,
   isResendLoading,
   handleResendPress,
 }: OtpWrapperProps) {
-  const [value, setValue] = useState('');
   const [waitedFor, setWaitedFor] = useState(0);
   const [readFor, setReadFor] = useState(0);
   const canResend = sent.left !== 1;
 
-  function enter(code: string) {
-    setValue(code);
-    if (code !== value && code.length === otpLength) handleOtpEntered(code);
-  }
-
   useSmsCode((code) => {
     setReadFor(sent.number);
-    enter(code);
+    handleChange(code);
   });
 
   return (
     <View style={styles.column}>
-      <OtpInput
-        otpInputBoxCount={otpLength}
-        value={value}
-        setValue={(next) => {
-          handleChange(next);
-          enter(next);
-        }}
-        isError={errorMessage !== ''}
-      />
+      <OtpInput value={value} setValue={handleChange} isError={errorMessage !== ''} />
       <Text aria-live="polite" style={[styles.hint, errorMessage !== '' && styles.error]}>
         {errorMessage || (readFor !== sent.number && Strings.AUTO_FETCHING)}
       </Text>
-      <Text style={styles.question}>{warrningText}</Text>
+      <Text style={styles.question}>{Strings.DID_NOT_RECEIVE_OTP}</Text>
       <View style={styles.resend}>
         {waitedFor !== sent.number && canResend ? (
           <ResendCountdown seconds={sent.wait} onEnd={() => setWaitedFor(sent.number)} />
@@ -78,7 +58,6 @@ export function OtpWrapper({
             buttonHeight={40}
             buttonStyle={!canResend && styles.disabled}
             onPress={() => {
-              setValue('');
               awaitSms();
               handleResendPress();
             }}

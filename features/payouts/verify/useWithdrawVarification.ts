@@ -20,10 +20,9 @@ import { isOnStack } from '../isOnStack';
 import { fetchStanding } from '../payoutHistory';
 import { giveUpPayout } from '../runningPayouts';
 import { ConfirmationPopUp } from './ConfirmationPopUp';
+import { OTP_INPUT_BOX_COUNT } from './OtpInput';
 import { attemptsLeftAfter, sendCodeAgain, verifyCode } from './requests';
 import { trackOtpEvent } from './trackOtpEvent';
-
-export const OTP_INPUT_BOX_COUNT = 6;
 
 const DEFAULT_WAIT_SECONDS = 59;
 const DEFAULT_RETRIES = 3;
@@ -126,6 +125,12 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     });
   });
 
+  function handleOtpChange(code: string) {
+    // The complaint about a wrong code stays until there is another whole one.
+    if (code !== otp && code.length === OTP_INPUT_BOX_COUNT) setOtpErrorMessage('');
+    setOtp(code);
+  }
+
   function handleCancelPress() {
     if (!isInFront()) return; // the second of a double tap
     track(EVENT_NAMES.TAP_CANCEL_PAYOUT_OTP);
@@ -150,6 +155,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   useBackKey(handleCancelPress);
 
   return {
+    otp,
     otpErrorMessage,
     sent,
     isDisabled: otp.length !== OTP_INPUT_BOX_COUNT,
@@ -158,10 +164,6 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     verifyOtpPress,
     handleResendOtp,
     handleCancelPress,
-    handleOtpChange: setOtp,
-    handleSetOtp: (code: string) => {
-      setOtpErrorMessage('');
-      setOtp(code);
-    },
+    handleOtpChange,
   };
 }
