@@ -40,7 +40,7 @@ export const routeParams = (
   OtherIssueDetailsScreen: { item: { id: 9, status: 0, isViewed: true } },
   ListenerFeedbackScreen: { bookingData: { id: 7, expert: { name: 'Priya' } } },
   CertificatePreview: { fileUri: 'https://example.com/certificate.png' },
-  EarningWithdrawalScreen: { availableBalanceForWithdrawal: 6000, minWithdrawalAmount: 100 },
+  EarningWithdrawalScreen: { availableBalanceForWithdrawal: 6000 },
   EarningWithdrawalSuccessfulScreen: { withdrawalData: payout },
   WithdrawalVerificationScreen: { withDrawalVerificationData: { ...payout, walletBalance: 6000 } },
   StartUpActionModal: {

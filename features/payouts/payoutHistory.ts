@@ -1,9 +1,27 @@
 import { WithdrawalStatus } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
 import { listOf, numberOf } from '@/core/utils/values';
+import type { RawKycAnswer } from './earnings/kycConfig';
 import { hasFailed } from './earnings/payoutStatus';
-import type { EarningsAnswer, WithdrawalHistoryItem } from './earnings/useFetchHostEarnings';
 import type { PayoutResult } from './routes';
+import type { Page } from './usePagedRows';
+
+export interface WithdrawalHistoryItem {
+  id?: number;
+  initiated_at?: string;
+  account?: string;
+  transaction_id?: number | string;
+  /** In rupees. */
+  amount?: number;
+  /** `WithdrawalStatus`. */
+  status?: number;
+}
+
+export interface EarningsAnswer extends RawKycAnswer {
+  balance?: number | null;
+  is_payout_enabled?: boolean | null;
+  withdrawal_history?: Page<WithdrawalHistoryItem> | null;
+}
 
 /** A payout's `transaction_id`. */
 export type PayoutId = number | string;

@@ -17,7 +17,6 @@ declare module '@/core/navigation/routeTypes' {
     EarningWithdrawalScreen: {
       /** In rupees, if known. */
       availableBalanceForWithdrawal: number | undefined;
-      minWithdrawalAmount: number;
       /** Empty when the host's identity check has none. */
       kycVersion?: string;
     };

@@ -9,8 +9,7 @@ import { findOut, settle } from '@/core/settle';
 import { watchPerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { readTime } from '@/ui/dates';
-import type { WithdrawalHistoryItem } from './earnings/useFetchHostEarnings';
-import { fetchStanding, standingOf, type PayoutId } from './payoutHistory';
+import { fetchStanding, standingOf, type PayoutId, type WithdrawalHistoryItem } from './payoutHistory';
 
 /** How many payouts are being asked for or taken back, whatever became of their screens. */
 const running = createStore(() => ({ count: 0 }));

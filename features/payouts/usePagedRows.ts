@@ -35,7 +35,10 @@ export function addPage<Row extends { id?: unknown }>(
 
 const nothing = { rows: [], hasMore: true, cursor: '' };
 
-/** Gathers the pages of the older lists, which are asked for by cursor. A failure ends paging until `retry` or `reload`. */
+/**
+ * Gathers pages. Unlike a query's, they begin anew with the first one alone, and `pageIn` may take more from each answer,
+ * as the earnings need it. A failure ends paging until `retry` or `reload`.
+ */
 export function usePagedRows<Row extends { id?: unknown }, Body>(
   path: (cursor: string) => string,
   pageIn: (body: Body) => Page<Row> | null | undefined,
@@ -73,3 +76,5 @@ export function usePagedRows<Row extends { id?: unknown }, Body>(
     },
   };
 }
+
+export type PagedRows<Row extends { id?: unknown }> = ReturnType<typeof usePagedRows<Row, unknown>>;

@@ -6,8 +6,8 @@ import { typography } from '@/constants/typography';
 import { textOf } from '@/core/utils/values';
 import { formatDayAtTime } from '@/ui/dates';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
+import type { WithdrawalHistoryItem } from '../payoutHistory';
 import { payoutStatus } from './payoutStatus';
-import type { WithdrawalHistoryItem } from './useFetchHostEarnings';
 
 export const PayoutRow = memo(function PayoutRow({ payout }: { payout: WithdrawalHistoryItem }) {
   const { label, color } = payoutStatus(payout.status);

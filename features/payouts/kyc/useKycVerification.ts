@@ -48,7 +48,7 @@ const payeeProperties = () => {
 export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerificationScreen'>) {
   const { upiId, source } = route.params ?? {};
   const { showSnackbar } = useSnackbar();
-  const { balance, minWithdrawalAmount, kycConfig } = useFetchHostEarnings();
+  const { balance, kycConfig } = useFetchHostEarnings();
   const upi = useUpiAddress(upiId);
   const [pan, setPan] = useState({ number: '', holder: '', isEditable: true });
   const [attemptsLeft, setAttemptsLeft] = useState(DEFAULT_ATTEMPTS);
@@ -134,7 +134,6 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
     navigation.goBack();
     navigateTo('EarningWithdrawalScreen', {
       availableBalanceForWithdrawal: balance,
-      minWithdrawalAmount,
       kycVersion: facts.version ?? '',
     });
   }

@@ -7,13 +7,13 @@ import type { PassbookEntry } from './passbookEntry';
 export function useFetchTransactions() {
   const { isHost } = useGlobalContext('isHost');
   const passbook = isHost ? 'experts' : 'v2/customers';
-  const { rows, reload, ...paging } = usePagedRows<PassbookEntry, Page<PassbookEntry>>(
+  const pages = usePagedRows<PassbookEntry, Page<PassbookEntry>>(
     (cursor) => `/wallets/passbook/${passbook}/?cursor=${cursor}`,
     (page) => page,
   );
 
-  const loadFirst = useEffectEvent(reload);
+  const loadFirst = useEffectEvent(pages.reload);
   useEffect(() => void loadFirst(), []);
 
-  return { data: rows, ...paging };
+  return pages;
 }
