@@ -3,9 +3,4 @@ export const KYC_VERSIONS = { v1: 'v1', v2: 'v2' } as const;
 
 export const FundAccountTypes = { vpa: 'vpa', BANK_ACCOUNT: 'bank_account' } as const;
 
-export const KYC_VALIDATION_PATTERNS = {
-  PAN_REGEX: /^[A-Z]{5}[0-9]{4}[A-Z]$/,
-  UPI_REGEX: /^[a-zA-Z0-9._-]+@[a-zA-Z0-9.-]+$/,
-};
-
 export const KYC_VALIDATION_MESSAGES = { UPI_HELPER_TEXT: 'Use UPI linked to above PAN card.' };

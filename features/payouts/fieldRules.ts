@@ -1,4 +1,7 @@
-import { KYC_VALIDATION_PATTERNS } from '@/constants/kyc';
+const KYC_VALIDATION_PATTERNS = {
+  PAN_REGEX: /^[A-Z]{5}[0-9]{4}[A-Z]$/,
+  UPI_REGEX: /^[a-zA-Z0-9._-]+@[a-zA-Z0-9.-]+$/,
+};
 
 export const validatePanNumber = (text: string) => KYC_VALIDATION_PATTERNS.PAN_REGEX.test(text);
 

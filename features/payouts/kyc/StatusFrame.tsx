@@ -1,7 +1,6 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { typography } from '@/constants/typography';
-import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeadingAndText } from '@/ui/HeadingAndText';
 import { Layout, type LayoutVariant } from '@/ui/Layout';
 import { CloseButton } from '@/ui/CloseButton';
@@ -27,22 +26,20 @@ export function StatusFrame({
   children,
 }: StatusFrameProps) {
   return (
-    <AppSafeScreenView configuration={{ hideTopBar: true }}>
-      <Layout variant={variant}>
-        <View style={styles.head}>{onClose && <CloseButton onPress={onClose} />}</View>
-        <ScrollView contentContainerStyle={styles.middle}>
-          {picture}
-          <HeadingAndText
-            title={title}
-            description={description}
-            titleStyle={styles.title}
-            descriptionStyle={typography.body1}
-          />
-          {children}
-        </ScrollView>
-        <View style={styles.foot}>{foot}</View>
-      </Layout>
-    </AppSafeScreenView>
+    <Layout variant={variant} applyPaddingBottom>
+      <View style={styles.head}>{onClose && <CloseButton onPress={onClose} />}</View>
+      <ScrollView contentContainerStyle={styles.middle}>
+        {picture}
+        <HeadingAndText
+          title={title}
+          description={description}
+          titleStyle={styles.title}
+          descriptionStyle={typography.body1}
+        />
+        {children}
+      </ScrollView>
+      <View style={styles.foot}>{foot}</View>
+    </Layout>
   );
 }
 

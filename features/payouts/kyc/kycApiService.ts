@@ -1,4 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { KYC_VERSIONS } from '@/constants/kyc';
+import { QueryKeys } from '@/constants/queryKeys';
 import { Strings } from '@/constants/strings';
 import { apiClient } from '@/core/http/apiClient';
 import { changeAccounts } from '../withdraw/requests';
@@ -51,3 +54,13 @@ export const kycApiService = {
       },
     ),
 };
+
+/** They are loaded anew each time the screen comes to the front. */
+export const useKYCFormDetails = () =>
+  useQuery({
+    queryKey: [QueryKeys.KycForm],
+    queryFn: kycApiService.getFormDetails,
+    enabled: useIsFocused(),
+    staleTime: 0,
+    gcTime: 0,
+  }).data;

@@ -20,8 +20,12 @@ import { validatePanNumber } from '../fieldRules';
 import { isOnStack } from '../isOnStack';
 import { useUpiAddress } from '../upi/useUpiAddress';
 import { flowProperties, statusProperties, type KycFacts } from './events';
-import { kycApiService, type KycFormDetails, type KycVerificationResponse } from './kycApiService';
-import { useKYCFormDetails } from './useKYCFormDetails';
+import {
+  kycApiService,
+  useKYCFormDetails,
+  type KycFormDetails,
+  type KycVerificationResponse,
+} from './kycApiService';
 
 const DEFAULT_ATTEMPTS = 2;
 
@@ -44,35 +48,39 @@ const payeeProperties = () => {
   };
 };
 
+/** What the host types counts, unless the card on record may not be changed. */
+function panOf(details: KycFormDetails | undefined, typed: string | undefined) {
+  const { pan_number, name, is_editable } = details?.pan_details ?? {};
+  const isEditable = is_editable ?? true;
+  const isTyped = isEditable && typed !== undefined;
+  const number = isTyped ? typed : (textOf(pan_number) ?? '');
+  return {
+    number,
+    holder: isTyped ? '' : (textOf(name) ?? ''),
+    isEditable,
+    isValid: validatePanNumber(number),
+  };
+}
+
 /** The identity check by PAN and UPI address. */
 export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerificationScreen'>) {
   const { upiId, source } = route.params ?? {};
   const { showSnackbar } = useSnackbar();
-  const { balance, kycConfig } = useFetchHostEarnings();
-  const upi = useUpiAddress(upiId);
-  const [pan, setPan] = useState({ number: '', holder: '', isEditable: true });
-  const [attemptsLeft, setAttemptsLeft] = useState(DEFAULT_ATTEMPTS);
-  const [view, setView] = useState<View>({ name: 'form' });
   const notice = useFailureNotice();
-
-  /** They come again with each return to the screen, and must not replace what the host has typed. */
-  function takeIn({ pan_details, vpa, remaining_retries }: KycFormDetails) {
-    if (pan_details) {
-      const isEditable = pan_details.is_editable ?? true;
-      const onRecord = {
-        number: textOf(pan_details.pan_number) ?? '',
-        holder: textOf(pan_details.name) ?? '',
-        isEditable,
-      };
-      setPan((typed) => (isEditable && typed.number ? typed : onRecord));
-    }
-    upi.prefill(textOf(vpa) ?? '');
-    setAttemptsLeft((left) => numberOf(remaining_retries) ?? left);
-  }
-  const details = useKYCFormDetails(takeIn);
+  const { balance, kycConfig } = useFetchHostEarnings();
+  const details = useKYCFormDetails();
+  const upi = useUpiAddress(upiId || (textOf(details?.vpa) ?? ''));
+  const [typedPan, setTypedPan] = useState<string>();
+  const pan = panOf(details, typedPan);
+  /** Counts until other details of the form arrive. */
+  const [refusal, setRefusal] = useState<{ attemptsLeft: number; details: KycFormDetails | undefined }>();
+  const attemptsLeft =
+    refusal && refusal.details === details
+      ? refusal.attemptsLeft
+      : (numberOf(details?.remaining_retries) ?? DEFAULT_ATTEMPTS);
+  const [view, setView] = useState<View>({ name: 'form' });
 
   const facts: KycFacts = { version: kycConfig?.version, details, upiId: upi.address };
-  const isPanValid = validatePanNumber(pan.number);
 
   function verifyUpi() {
     logTapEvent(A.VERIFY_VPA, payeeProperties());
@@ -87,7 +95,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
       navigation.goBack();
       return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
     }
-    setAttemptsLeft((left) => retries ?? Math.max(left - 1, 0));
+    setRefusal({ attemptsLeft: retries ?? Math.max(attemptsLeft - 1, 0), details });
     setView({
       name: 'failure',
       message: textOf(message) || Strings.KYC_FAILED,
@@ -96,9 +104,8 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   }
 
   const [submit] = useOneAtATime(async () => {
-    const flow = flowProperties(facts);
     logTapEvent(A.KYC_VERIFICATION_SUBMIT_CTA, {
-      ...flow,
+      ...flowProperties(facts),
       [A.SCREEN_NAME]: A.VERIFY_KYC_SCREEN,
       [A.HOST_WALLET_BALANCE]: balance,
       [A.REMAINING_RETRIES]: details?.remaining_retries,
@@ -150,9 +157,9 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   return {
     facts,
     upi: { ...upi, verify: verifyUpi },
-    pan: { ...pan, isValid: isPanValid },
-    typePan: (text: string) => setPan({ number: text.toUpperCase(), holder: '', isEditable: true }),
-    canSubmit: isPanValid && upi.status === 'verified',
+    pan,
+    typePan: (text: string) => setTypedPan(text.toUpperCase()),
+    canSubmit: pan.isValid && upi.status === 'verified',
     attemptsLeft,
     view,
     submit,

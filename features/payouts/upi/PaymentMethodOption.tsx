@@ -11,28 +11,21 @@ const { base, grey, whiteOpacity } = theme.colors;
 
 interface PaymentMethodOptionProps {
   item: FundAccount;
-  isSelected?: boolean;
-  onPress?: () => void;
+  isSelected: boolean;
   /** A tap leads to the identity check, which verifies an address together with the tax card. */
-  isV2KYCVersion?: boolean;
-  isDisabled?: boolean;
+  isV2KYCVersion: boolean;
+  onPress: () => void;
 }
 
 export const isUpiAccount = ({ type }: FundAccount) => type === FundAccountTypes.vpa;
 
 /** A saved UPI account to choose, or to check anew. Bank accounts aren't drawn. */
-export function PaymentMethodOption({
-  item,
-  isSelected = false,
-  onPress,
-  isV2KYCVersion = false,
-  isDisabled = false,
-}: PaymentMethodOptionProps) {
+export function PaymentMethodOption({ item, isSelected, isV2KYCVersion, onPress }: PaymentMethodOptionProps) {
   if (!isUpiAccount(item)) return null;
   return isV2KYCVersion ? (
-    <Ripple aria-label={`Edit ${item.vpa}`} disabled={isDisabled} style={styles.row} onPress={onPress}>
+    <Ripple aria-label={`Edit ${item.vpa}`} disabled={!item.isEditable} style={styles.row} onPress={onPress}>
       <Account vpa={item.vpa} />
-      <Icon name="PencilSimple" color={isDisabled ? grey.placeholder : base.white} />
+      <Icon name="PencilSimple" color={item.isEditable ? base.white : grey.placeholder} />
     </Ripple>
   ) : (
     <Ripple role="radio" aria-checked={isSelected} style={styles.row} onPress={onPress}>

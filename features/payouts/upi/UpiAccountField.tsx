@@ -6,7 +6,6 @@ import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
 import { complaint } from '../complaint';
 import { UPIProviderSuggestions } from './UPIProviderSuggestions';
 import type { NewUpiAccount } from './useNewUpiAccount';
-import type { UpiEntry } from './useUpiAddress';
 
 const { base, success } = theme.colors;
 
@@ -22,7 +21,7 @@ interface UpiAccountFieldProps {
 }
 
 function helperTextOf(
-  { status, holderName }: UpiEntry,
+  { status, holderName }: NewUpiAccount,
   { hint, look }: Pick<UpiAccountFieldProps, 'hint' | 'look'>,
 ): InputHelperText {
   const green = success.light400;

@@ -1,5 +1,6 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FundAccountTypes } from '@/constants/kyc';
+import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { hostProperties } from '../events';
 import { UpiAccountField } from './UpiAccountField';
@@ -10,19 +11,12 @@ const look = { outlineColor: theme.colors.whiteOpacity.borders };
 interface VpaInputProps {
   /** Of the identity check. */
   version: string;
-  vpaProviderSuggestions: string[] | undefined;
+  vpaProviderSuggestions: string[];
   availableBalanceForWithdrawal: number | undefined;
-  /** The hint under the empty field. */
-  helperText?: string;
 }
 
 /** Takes the first UPI account of a host whose identity check verifies one. */
-export function VpaInput({
-  version,
-  vpaProviderSuggestions,
-  availableBalanceForWithdrawal,
-  helperText,
-}: VpaInputProps) {
+export function VpaInput({ version, vpaProviderSuggestions, availableBalanceForWithdrawal }: VpaInputProps) {
   const eventProperties = {
     [A.TRANSFER_TYPE]: FundAccountTypes.vpa,
     ...hostProperties(availableBalanceForWithdrawal),
@@ -35,7 +29,7 @@ export function VpaInput({
       account={account}
       suggestions={vpaProviderSuggestions}
       suggestsAfterAt
-      hint={helperText}
+      hint={Strings.UPI_HELPER_TEXT}
       look={look}
     />
   );

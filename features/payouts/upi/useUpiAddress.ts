@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { Strings } from '@/constants/strings';
-import { isRefusal } from '@/core/errors';
-import { isAnswer } from '@/core/http/useApi';
+import { useIsInFront } from '@/core/navigation/useIsInFront';
+import { settle } from '@/core/settle';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { textOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { useVerifyFundAccountData } from '../withdraw/requests';
+import { verifyFundAccountData } from '../withdraw/requests';
 
-export interface UpiEntry {
-  address: string;
+interface UpiEntry {
+  /** None until the field is edited. */
+  address?: string;
   status: 'untouched' | 'edited' | 'checking' | 'verified' | 'invalid';
   /** The account's holder, if the server names one for a verified address. */
   holderName?: string | null;
@@ -16,47 +18,52 @@ export interface UpiEntry {
   provider?: string;
 }
 
+const untouched: UpiEntry = { status: 'untouched' };
+
 const withProvider = (address: string, provider: string) => address.split('@')[0] + provider;
 
 /** A UPI address being typed, and whether the server knows it. Any edit takes that back. */
 export function useUpiAddress(start = '') {
-  const { verifyFundAccountData, loading } = useVerifyFundAccountData();
   const { showSnackbar } = useSnackbar();
-  const [entry, setEntry] = useState<UpiEntry>({ address: start, status: 'untouched' });
+  const isInFront = useIsInFront();
+  const [entry, setEntry] = useState(untouched);
+  const { address = start } = entry;
 
-  const change = (address: string, provider?: string) =>
+  const change = (text: string, provider?: string) =>
     setEntry(({ status }) => ({
-      address,
+      address: text,
       provider,
       // While somebody corrects a wrong address by hand, the complaint about it stays.
       status: provider || status === 'verified' || status === 'checking' ? 'edited' : status,
     }));
 
-  async function verify() {
-    const { address } = entry;
-    setEntry({ ...entry, status: 'checking' });
-    const result = await verifyFundAccountData(address);
-    const answer = isAnswer(result) ? result.data : null;
-    const isJudged = isAnswer(result) || isRefusal(result);
-    if (result && !isJudged) showSnackbar(Strings.NO_ANSWER_TRY_AGAIN, ...FAILURE_LOOK);
-    const verdict = answer?.verified === true ? 'verified' : 'invalid';
-    const status = isJudged ? verdict : 'edited';
+  const [verify, isChecking] = useOneAtATime(() => {
+    setEntry({ ...entry, address, status: 'checking' });
     // The field takes edits meanwhile, and the answer says nothing of another text.
-    setEntry((current) =>
-      current.address === address
-        ? { ...current, status, holderName: textOf(answer?.customer_name) }
-        : current,
-    );
-  }
+    const judge = (verdict: Pick<UpiEntry, 'status' | 'holderName'>) =>
+      setEntry((current) => (current.address === address ? { ...current, ...verdict } : current));
+    return settle(verifyFundAccountData(address), {
+      done: (answer) =>
+        judge(
+          answer?.verified === true
+            ? { status: 'verified', holderName: textOf(answer.customer_name) }
+            : { status: 'invalid' },
+        ),
+      refused: () => judge({ status: 'invalid' }),
+      unknown() {
+        judge({ status: 'edited' });
+        if (isInFront()) showSnackbar(Strings.NO_ANSWER_TRY_AGAIN, ...FAILURE_LOOK);
+      },
+    });
+  });
 
   return {
     ...entry,
-    isChecking: loading,
-    edit: (address: string) => change(address),
-    /** Leaves alone what the field holds already. */
-    prefill: (address: string) => setEntry((held) => (held.address ? held : { ...held, address })),
-    chooseProvider: (provider: string) => change(withProvider(entry.address, provider), provider),
+    address,
+    isChecking,
+    edit: (text: string) => change(text),
+    chooseProvider: (provider: string) => change(withProvider(address, provider), provider),
     verify,
-    clear: () => setEntry({ address: '', status: 'untouched' }),
+    clear: () => setEntry(untouched),
   };
 }

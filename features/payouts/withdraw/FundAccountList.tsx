@@ -36,7 +36,6 @@ export function FundAccountList({ accounts, selectedId, isV2, onSelect, onEdit }
             item={account}
             isSelected={account.id === selectedId}
             isV2KYCVersion={isV2}
-            isDisabled={!account.isEditable}
             onPress={() => onSelect(account)}
           />
         ))}

@@ -12,7 +12,6 @@ export const OperatorCodes = {
 /** What the rules say of one amount. */
 export interface WithdrawalHelp {
   inputHelpMessage: HelpMessage | undefined;
-  footerHelpMessage: HelpMessage | undefined;
   /** The help line tells of the tax, so the tax stands beside it. */
   isTdsMessageUsed: boolean;
   tdsPercentage: number;
@@ -55,27 +54,27 @@ const calculateAmountValidations = (amount: number, validations: InputAmountVali
       undefined,
     );
 
+/** A help line with nothing in it leaves its place to the tax. */
+function lineUnderAmount(help: HelpMessage | undefined, tds: { value: number; message: HelpMessage }) {
+  const isTdsMessageUsed = isMessageEmpty(help);
+  return {
+    inputHelpMessage: isTdsMessageUsed ? tds.message : help,
+    isTdsMessageUsed,
+    tdsPercentage: tds.value,
+  };
+}
+
 /** `amount` is what was typed, before tax. */
 export function getHelperMessage(amount: number, rules: AmountRules): WithdrawalHelp {
   if (amount <= 0) {
-    const { inputHelpMessage, footerHelpMessage } = rules.default;
-    const isTdsMessageUsed = isMessageEmpty(inputHelpMessage);
     return {
-      inputHelpMessage: isTdsMessageUsed ? rules.tds.default.message : inputHelpMessage,
-      footerHelpMessage,
-      isTdsMessageUsed,
-      tdsPercentage: rules.tds.default.value,
+      ...lineUnderAmount(rules.default.inputHelpMessage, rules.tds.default),
       isWithdrawalEnabled: false,
     };
   }
-  const tds = calculateTdsAmount(amount, rules.tds);
   const validation = calculateAmountValidations(amount, rules.amountValidations);
-  const isTdsMessageUsed = isMessageEmpty(validation?.inputHelpMessage);
   return {
-    inputHelpMessage: isTdsMessageUsed ? tds.message : validation?.inputHelpMessage,
-    footerHelpMessage: validation?.footerHelpMessage,
-    isTdsMessageUsed,
-    tdsPercentage: tds.value,
+    ...lineUnderAmount(validation?.inputHelpMessage, calculateTdsAmount(amount, rules.tds)),
     isWithdrawalEnabled: validation?.isWithdrawalEnabled ?? true,
   };
 }

@@ -1,11 +1,10 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
-import { useCallback } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { FundAccountTypes } from '@/constants/kyc';
 import { QueryKeys } from '@/constants/queryKeys';
 import { isRefusal, logError } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { useApi } from '@/core/http/useApi';
 import { queryClient } from '@/core/query/queryClient';
 import { orLook } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -17,16 +16,19 @@ import {
   type WithdrawScreenConfig,
 } from './withdrawalConfig';
 
-async function fetchWithdrawalConfig(version: string) {
-  const { data: raw } = await apiClient.get<RawWithdrawalConfig>('/payouts/withdraw-screen/', {
+async function fetchWithdrawalConfig(version: string): Promise<WithdrawScreenConfig> {
+  const { data } = await apiClient.get<RawWithdrawalConfig>('/payouts/withdraw-screen/', {
     params: { kyc_version: version },
     expectsRecord: true,
   });
-  return { raw, transformed: transformWithdrawalConfig(raw) };
+  return transformWithdrawalConfig(data);
 }
 
-const getWithdrawalConfig = (version: string) =>
-  queryOptions({
+/** The host's accounts and the rules for an amount. They are loaded anew each time the screen comes to the front. */
+export function useWithdrawalConfig(version: string) {
+  const { isHost } = useGlobalContext('isHost');
+  const isFocused = useIsFocused();
+  return useQuery({
     queryKey: [QueryKeys.WithdrawalConfig, { version }],
     async queryFn() {
       try {
@@ -36,19 +38,9 @@ const getWithdrawalConfig = (version: string) =>
         throw error;
       }
     },
-    refetchOnMount: 'always',
+    enabled: isHost && isFocused,
+    staleTime: 0,
   });
-
-/** What the withdrawal screen knows of the host's accounts and of the rules for an amount. */
-export function useWithdrawalConfig(version: string) {
-  const { isHost } = useGlobalContext('isHost');
-  const { data, isLoading, error, refetch } = useQuery({ ...getWithdrawalConfig(version), enabled: isHost });
-  return {
-    data: data?.transformed,
-    loading: isLoading,
-    error,
-    refetchWithdrawalConfig: useCallback(() => void refetch({ cancelRefetch: false }), [refetch]),
-  };
 }
 
 /**
@@ -62,7 +54,7 @@ export async function changeAccounts<Answer>(
 ): Promise<Answer> {
   const forgetOldList = () => void queryClient.resetQueries({ queryKey: [QueryKeys.WithdrawalConfig] });
   try {
-    const answer = await orLook(change, async () => look((await fetchWithdrawalConfig(version)).transformed));
+    const answer = await orLook(change, async () => look(await fetchWithdrawalConfig(version)));
     forgetOldList();
     return answer;
   } catch (error) {
@@ -85,16 +77,15 @@ export const deleteFundAccounts = (version: string, account_ids: number[]) =>
     ({ fundAccounts }) => !fundAccounts.data.some(({ id }) => account_ids.includes(id)) || undefined,
   );
 
-export function useVerifyFundAccountData() {
-  const { API_REQUEST, ...state } = useApi<{ verified?: boolean; customer_name?: string | null } | null>();
-  const verifyFundAccountData = (vpa: string) =>
-    API_REQUEST({
-      method: 'POST',
-      url: '/experts/fund-accounts/verify_vpa/',
-      requestConfig: { data: { vpa }, isRepeatable: true },
-    });
-  return { verifyFundAccountData, ...state };
-}
+/** Whether the server knows a UPI address, and whose it is. */
+export const verifyFundAccountData = async (vpa: string) =>
+  (
+    await retryingApiClient.post<{ verified?: boolean; customer_name?: string | null } | null>(
+      '/experts/fund-accounts/verify_vpa/',
+      { vpa },
+      { isRepeatable: true },
+    )
+  ).data;
 
 export async function withdrawEarnings(account: FundAccount, amount: number): Promise<PayoutResult> {
   const { status, data } = await retryingApiClient.post<PayoutResult>(

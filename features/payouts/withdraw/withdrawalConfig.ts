@@ -27,18 +27,13 @@ export interface InputAmountValidation {
   operator: number;
   value: number;
   inputHelpMessage: HelpMessage | undefined;
-  footerHelpMessage: HelpMessage | undefined;
   isWithdrawalEnabled: boolean;
   priority: number;
 }
 
 /** The rules for a typed amount; TDS is the tax withheld. */
 export interface AmountRules {
-  default: {
-    tdsPercentage: number;
-    inputHelpMessage: HelpMessage | undefined;
-    footerHelpMessage: HelpMessage | undefined;
-  };
+  default: { tdsPercentage: number; inputHelpMessage: HelpMessage | undefined };
   tds: { default: { value: number; message: HelpMessage }; conditions: TdsCondition[] };
   amountValidations: InputAmountValidation[];
 }
@@ -52,19 +47,22 @@ export interface WithdrawScreenConfig {
 
 type Raw<Fields> = { [Name in keyof Fields]?: Fields[Name] | null } | null | undefined;
 type RawMessage = Raw<{ text: string; icon: string; color: string }>;
-type RawHelp = { input_help_message: RawMessage; footer_help_message: RawMessage };
 type RawAccount = Raw<{ id: number; type: string; vpa: string; default: boolean; is_editable: boolean }>;
 type RawCondition = Raw<{ lower_bound: number; upper_bound: number; value: number; message: RawMessage }>;
-type RawValidation = Raw<
-  RawHelp & { operator: number; value: number; is_withdrawal_enabled: boolean; priority: number }
->;
+type RawValidation = Raw<{
+  operator: number;
+  value: number;
+  input_help_message: RawMessage;
+  is_withdrawal_enabled: boolean;
+  priority: number;
+}>;
 
 export type RawWithdrawalConfig = Raw<{
   is_kyc_verified: boolean;
   vpa_provider_suggestions: string[];
   fund_accounts: Raw<{ data: RawAccount[]; maximum_accounts: number }>;
   withdraw_config: Raw<{
-    default: Raw<RawHelp & { tds_percentage: number }>;
+    default: Raw<{ tds_percentage: number; input_help_message: RawMessage }>;
     tds: Raw<{ default: Raw<{ value: number; message: RawMessage }>; conditions: RawCondition[] }>;
     amount_validations: RawValidation[];
   }>;
@@ -97,7 +95,6 @@ const toInputAmountValidation = (raw: RawValidation): InputAmountValidation => (
   operator: numberOf(raw?.operator) ?? 0,
   value: numberOf(raw?.value) ?? 0,
   inputHelpMessage: toOptionalMessage(raw?.input_help_message),
-  footerHelpMessage: toOptionalMessage(raw?.footer_help_message),
   isWithdrawalEnabled: raw?.is_withdrawal_enabled ?? false,
   priority: numberOf(raw?.priority) ?? 0,
 });
@@ -116,7 +113,6 @@ export function transformWithdrawalConfig(raw: RawWithdrawalConfig): WithdrawScr
       default: {
         tdsPercentage: numberOf(rules?.default?.tds_percentage) ?? 0,
         inputHelpMessage: toOptionalMessage(rules?.default?.input_help_message),
-        footerHelpMessage: toOptionalMessage(rules?.default?.footer_help_message),
       },
       tds: {
         default: {
