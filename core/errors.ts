@@ -7,7 +7,7 @@ interface Failure {
   message?: unknown;
   code?: unknown;
   config?: { url?: string };
-  response?: { status?: number; data?: { message?: unknown } };
+  response?: { status?: number; data?: { message?: unknown } | null };
 }
 
 /** The HTTP status of a failed request, if the server answered. */
@@ -35,9 +35,13 @@ export function isCancellation(error: unknown): boolean {
   return name === 'CanceledError' || name === 'AbortError';
 }
 
+/** What the server has answered to a failed request, if it has answered with a record. */
+export const answerIn = (error: unknown): Partial<Record<string, unknown>> =>
+  (error as Failure | undefined)?.response?.data ?? {};
+
 /** The server's own words about a failed request, if it gave any. */
 export function serverMessageOf(error: unknown): string | undefined {
-  const message = (error as Failure | undefined)?.response?.data?.message;
+  const { message } = answerIn(error);
   return typeof message === 'string' && message !== '' ? message : undefined;
 }
 

@@ -1,24 +1,5 @@
 import { listOf, textOf, wordsOf } from '@/core/utils/values';
 
-/** The card that asks for the identity check. */
-export interface KycCardConfig {
-  title: string | null;
-  description: string | null;
-  action: { title: string | null; isDisabled: boolean };
-  notes: { icon: string | null; color: string | undefined; message: string | null }[];
-  /** Why there is no further attempt. */
-  reason: string | null;
-}
-
-export interface KycConfig {
-  /** One of `KYC_VERSIONS`. */
-  version: string | undefined;
-  data: KycCardConfig | null;
-  isKycVerified: boolean;
-  /** Why nothing can be withdrawn. */
-  message: { text: string; color: string | undefined } | null;
-}
-
 interface RawText {
   text?: string | null;
   color?: string | null;
@@ -38,7 +19,9 @@ export interface RawKycAnswer {
   message?: RawText | null;
 }
 
-const toCard = ({ title, description, cta, helper_section, reason }: RawCard): KycCardConfig => ({
+/** The card that asks for the identity check. */
+export type KycCardConfig = ReturnType<typeof toCard>;
+const toCard = ({ title, description, cta, helper_section, reason }: RawCard) => ({
   title: textOf(title),
   description: textOf(description),
   action: { title: textOf(cta?.title), isDisabled: Boolean(cta?.disabled) },
@@ -47,17 +30,22 @@ const toCard = ({ title, description, cta, helper_section, reason }: RawCard): K
     color: wordsOf(note.color),
     message: textOf(note.message),
   })),
+  /** Why there is no further attempt. */
   reason: textOf(reason),
 });
 
+export type KycConfig = NonNullable<ReturnType<typeof transformKycConfig>>;
+
 /** Null when the answer says nothing of the identity check. */
-export function transformKycConfig({ kyc_config, is_kyc_verified, message }: RawKycAnswer): KycConfig | null {
+export function transformKycConfig({ kyc_config, is_kyc_verified, message }: RawKycAnswer) {
   if (!kyc_config) return null;
   const text = textOf(message?.text);
   return {
+    /** One of `KYC_VERSIONS`. */
     version: textOf(kyc_config.version) ?? undefined,
     data: kyc_config.data ? toCard(kyc_config.data) : null,
     isKycVerified: Boolean(is_kyc_verified),
+    /** Why nothing can be withdrawn. */
     message: text ? { text, color: wordsOf(message?.color) } : null,
   };
 }

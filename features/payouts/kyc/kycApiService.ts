@@ -23,8 +23,6 @@ export interface KycVerificationResponse {
   message?: string | null;
   description?: string | null;
   footer_help_message?: { text?: string; color?: string } | null;
-  /** Of a refusal. With 0, the host may not try again for now. */
-  remaining_retries?: number | null;
 }
 
 interface KycFormValues {

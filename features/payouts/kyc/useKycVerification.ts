@@ -1,4 +1,3 @@
-import type { AxiosError } from 'axios';
 import { useState } from 'react';
 import { logConversionEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -6,6 +5,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { FundAccountTypes } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
+import { answerIn } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { settle } from '@/core/settle';
@@ -28,9 +28,6 @@ import {
 } from './kycApiService';
 
 const DEFAULT_ATTEMPTS = 2;
-
-const refusalIn = (error: unknown) =>
-  (error as AxiosError<KycVerificationResponse | null>).response?.data ?? {};
 
 type View =
   | { name: 'form' }
@@ -89,7 +86,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
 
   function showRefusal(error: unknown) {
     if (!isOnStack(route)) return;
-    const { message, description, remaining_retries } = refusalIn(error);
+    const { message, description, remaining_retries } = answerIn(error);
     const retries = numberOf(remaining_retries);
     if (retries === 0) {
       navigation.goBack();

@@ -1,23 +1,8 @@
-import type { AxiosError } from 'axios';
-import { getErrorMessage } from '@/core/errors';
+import { answerIn, getErrorMessage } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { orLook } from '@/core/settle';
 import { numberOf, textOf } from '@/core/utils/values';
 import { fetchEarnings } from '../payoutHistory';
-
-/** What the server says of a check that has not passed. */
-export interface FailedCheck {
-  message: string | null;
-  description: string | null;
-  /** Unknown when the server didn't say. */
-  retriesLeft: number | undefined;
-}
-
-interface RefusalBody {
-  message?: string;
-  description?: string;
-  remaining_retries?: number;
-}
 
 async function askForCheck(name: string, panNumber: string): Promise<true> {
   const { status } = await retryingApiClient.post(
@@ -33,13 +18,16 @@ async function askForCheck(name: string, panNumber: string): Promise<true> {
 export const verifyKYCDetails = (name: string, panNumber: string) =>
   orLook(askForCheck(name, panNumber), async () => (await fetchEarnings()).is_kyc_verified || undefined);
 
-export function failedCheckIn(error: unknown): FailedCheck {
-  const body = (error as AxiosError<RefusalBody | null>).response?.data;
-  const message = textOf(body?.message);
-  const description = textOf(body?.description);
+/** What the server says of a check that has not passed. */
+export type FailedCheck = ReturnType<typeof failedCheckIn>;
+export function failedCheckIn(error: unknown) {
+  const body = answerIn(error);
+  const message = textOf(body.message);
+  const description = textOf(body.description);
   return {
     message,
     description: message || description ? description : getErrorMessage(error),
-    retriesLeft: numberOf(body?.remaining_retries),
+    /** Unknown when the server didn't say. */
+    retriesLeft: numberOf(body.remaining_retries),
   };
 }

@@ -71,7 +71,7 @@ export function EditPaymentWithdrawMethodBottomSheet({
           <Icon name="WarningCircle" size={16} color={colors.error.light400} />
           <Text style={styles.noteText}>{Strings.EDIT_PAYMENT_WITHDRAWL_ERROR_INFO_TEXT}</Text>
         </View>
-        <ThemedButton title={Strings.SAVE} loading={isSaving} onPress={() => save()} />
+        <ThemedButton title={Strings.SAVE} loading={isSaving} onPress={save} />
       </View>
     </TavunBottomSheet>
   );

@@ -1,3 +1,4 @@
+import { answerIn } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
 import { numberOf } from '@/core/utils/values';
 import type { PayoutId } from '../payoutHistory';
@@ -7,11 +8,7 @@ import { payoutPath } from '../runningPayouts';
 const ONCE = { noRepeat: true };
 
 /** How many attempts a refused code has left. Without that, the failure is no verdict on the code. */
-export const attemptsLeftAfter = (error: unknown) =>
-  numberOf(
-    (error as { response?: { data?: { retries_remaining?: unknown } | null } }).response?.data
-      ?.retries_remaining,
-  );
+export const attemptsLeftAfter = (error: unknown) => numberOf(answerIn(error).retries_remaining);
 
 interface Verdict {
   is_valid?: boolean;

@@ -1,50 +1,5 @@
 import { listOf, numberOf, textOf, textsOf } from '@/core/utils/values';
 
-/** A line that the server words and colours. */
-export interface HelpMessage {
-  text: string;
-  icon: string;
-  color: string;
-}
-
-export interface FundAccount {
-  id: number;
-  type: string;
-  vpa: string;
-  default: boolean;
-  isEditable: boolean;
-}
-
-interface TdsCondition {
-  lowerBound: number;
-  /** Without one, the bracket has no upper limit. */
-  upperBound: number | undefined;
-  value: number;
-  message: HelpMessage | undefined;
-}
-
-export interface InputAmountValidation {
-  operator: number;
-  value: number;
-  inputHelpMessage: HelpMessage | undefined;
-  isWithdrawalEnabled: boolean;
-  priority: number;
-}
-
-/** The rules for a typed amount; TDS is the tax withheld. */
-export interface AmountRules {
-  default: { tdsPercentage: number; inputHelpMessage: HelpMessage | undefined };
-  tds: { default: { value: number; message: HelpMessage }; conditions: TdsCondition[] };
-  amountValidations: InputAmountValidation[];
-}
-
-export interface WithdrawScreenConfig {
-  isKycVerified: boolean;
-  vpaProviderSuggestions: string[];
-  fundAccounts: { data: FundAccount[]; maximumAccounts: number };
-  withdrawConfig: AmountRules;
-}
-
 type Raw<Fields> = { [Name in keyof Fields]?: Fields[Name] | null } | null | undefined;
 type RawMessage = Raw<{ text: string; icon: string; color: string }>;
 type RawAccount = Raw<{ id: number; type: string; vpa: string; default: boolean; is_editable: boolean }>;
@@ -68,7 +23,9 @@ export type RawWithdrawalConfig = Raw<{
   }>;
 }>;
 
-const toMessage = (raw: RawMessage): HelpMessage => ({
+/** A line that the server words and colours. */
+export type HelpMessage = ReturnType<typeof toMessage>;
+const toMessage = (raw: RawMessage) => ({
   text: textOf(raw?.text) ?? '',
   icon: textOf(raw?.icon) ?? '',
   color: textOf(raw?.color) ?? '',
@@ -76,7 +33,8 @@ const toMessage = (raw: RawMessage): HelpMessage => ({
 
 const toOptionalMessage = (raw: RawMessage) => (raw && typeof raw === 'object' ? toMessage(raw) : undefined);
 
-const toFundAccount = (raw: RawAccount): FundAccount => ({
+export type FundAccount = ReturnType<typeof toFundAccount>;
+const toFundAccount = (raw: RawAccount) => ({
   id: numberOf(raw?.id) ?? 0,
   type: textOf(raw?.type) ?? '',
   vpa: textOf(raw?.vpa) ?? '',
@@ -84,14 +42,16 @@ const toFundAccount = (raw: RawAccount): FundAccount => ({
   isEditable: raw?.is_editable ?? false,
 });
 
-const toTdsCondition = (raw: RawCondition): TdsCondition => ({
+const toTdsCondition = (raw: RawCondition) => ({
   lowerBound: numberOf(raw?.lower_bound) ?? 0,
+  /** Without one, the bracket has no upper limit. */
   upperBound: numberOf(raw?.upper_bound),
   value: numberOf(raw?.value) ?? 0,
   message: toOptionalMessage(raw?.message),
 });
 
-const toInputAmountValidation = (raw: RawValidation): InputAmountValidation => ({
+export type InputAmountValidation = ReturnType<typeof toInputAmountValidation>;
+const toInputAmountValidation = (raw: RawValidation) => ({
   operator: numberOf(raw?.operator) ?? 0,
   value: numberOf(raw?.value) ?? 0,
   inputHelpMessage: toOptionalMessage(raw?.input_help_message),
@@ -99,8 +59,13 @@ const toInputAmountValidation = (raw: RawValidation): InputAmountValidation => (
   priority: numberOf(raw?.priority) ?? 0,
 });
 
+export type WithdrawScreenConfig = ReturnType<typeof transformWithdrawalConfig>;
+
+/** The rules for a typed amount; TDS is the tax withheld. */
+export type AmountRules = WithdrawScreenConfig['withdrawConfig'];
+
 /** Whatever the server leaves out gets a default, so any answer gives a whole record. */
-export function transformWithdrawalConfig(raw: RawWithdrawalConfig): WithdrawScreenConfig {
+export function transformWithdrawalConfig(raw: RawWithdrawalConfig) {
   const { fund_accounts: accounts, withdraw_config: rules } = raw ?? {};
   return {
     isKycVerified: raw?.is_kyc_verified ?? false,
