@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { BlockedStatus } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import type { ChatMessage, ChatUser } from '@/platform/kits/chatService/contract';
+import { callListItemStyles as row } from '@/ui/callListItemStyles';
 import { PersonPicture } from '@/ui/PersonPicture';
-import { callListItemStyles as row } from '../../moderation/callListItemStyles';
 import { lastLineOf, lastTimeOf } from './rowTexts';
 
 interface ChannelPreviewRowProps {
