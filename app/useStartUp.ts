@@ -12,7 +12,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { isIOS } from '@/core/utils/device';
 import { openUrl } from '@/core/utils/openUrl';
 import { reportAppVersion } from '@/features/profile/reportAppVersion';
-import { usePermission } from '@/features/session/usePermission';
+import { checkPermissions, requestNotificationPermission } from '@/features/session/permissions';
 import { crashReports } from '@/platform/kits/crashReports';
 import { links } from '@/platform/kits/links';
 import { moEngage } from '@/platform/kits/moEngage';
@@ -21,7 +21,6 @@ import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
 /** Starts the outside services. The steps begin in this order, and none waits for another or can stop it. */
 export function useStartUp(): void {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
-  const { requestNotificationPermission, checkPermissions } = usePermission();
 
   useEffect(() => {
     // After a break the app starts over; a second listener would open a push's link twice.
@@ -38,7 +37,7 @@ export function useStartUp(): void {
       () => moEngage.setUpNotificationChannels(),
     );
     return () => begin(...stops);
-  }, [requestNotificationPermission]);
+  }, []);
 
   useEffect(() => {
     if (!isLoggedIn) return undefined;
@@ -49,7 +48,7 @@ export function useStartUp(): void {
     if (isLoggedIn && isIOS()) begin(() => moEngage.registerForPush());
   }, [isLoggedIn]);
 
-  useEffect(() => begin(checkPermissions, reportTrackingChoice), [checkPermissions]);
+  useEffect(() => begin(checkPermissions, reportTrackingChoice), []);
 }
 
 function begin(...steps: (() => unknown)[]) {

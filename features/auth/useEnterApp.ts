@@ -7,7 +7,7 @@ import { attempt } from '@/core/errors';
 import { handleInitialNavigation } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { initializeApp } from '../session/initializeApp';
-import { usePermission } from '../session/usePermission';
+import { checkPermissions } from '../session/permissions';
 
 /**
  * Gives the step that follows a stored login: it loads the person into the global context, or throws. Once they are
@@ -17,7 +17,6 @@ export function useEnterApp(screenName: string, onReady?: () => void): () => Pro
   const navigation = useNavigation();
   const { initialRouteName } = useGlobalContext('initialRouteName');
   const [isReady, setReady] = useState(false);
-  const { checkPermissions } = usePermission();
   const setGlobalUserProperties = useSetGlobalUserProperties();
 
   const leave = useEffectEvent(() => {

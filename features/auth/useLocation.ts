@@ -4,9 +4,8 @@ import { describeError, logError } from '@/core/errors';
 import { plainClient } from '@/core/http/createClient';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
-import type { Place } from '@/platform/kits/location/contract';
 import { network } from '@/platform/kits/network';
-import { usePermission } from '../session/usePermission';
+import { requestLocationPermission } from '../session/permissions';
 import type { GeoLocationData } from './geoLocation';
 
 const SERVICE_TIMEOUT_MS = 4000;
@@ -15,23 +14,22 @@ const LOOKUP_FAILED = 'Error in getting Location , ';
 /** Looks up once where the device is. A login never waits for it: it sends what is known by then. */
 export function useLocation(): { geoLocationData: GeoLocationData } {
   const [geoLocationData, setGeoLocationData] = useState<GeoLocationData>({});
-  const { requestLocationPermission } = usePermission();
 
   useEffect(() => {
-    lookUp(requestLocationPermission).then(setGeoLocationData, (error) => {
+    lookUp().then(setGeoLocationData, (error) => {
       logError(LOOKUP_FAILED, error);
       crashReports.log(LOOKUP_FAILED + describeError(error));
     });
-  }, [requestLocationPermission]);
+  }, []);
 
   return { geoLocationData };
 }
 
-async function lookUp(requestPlace: () => Promise<Place | false>): Promise<GeoLocationData> {
+async function lookUp(): Promise<GeoLocationData> {
   const fromService = await askService();
   const ipAddress = await readIpAddress();
   const { region, timeZone } = device.locale();
-  const place = await requestPlace();
+  const place = await requestLocationPermission();
   return {
     phone_config: { ip_address: ipAddress, region, timezone: timeZone },
     ...(place && { location_permission_details: place }),

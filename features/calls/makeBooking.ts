@@ -5,7 +5,11 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { usePermission } from '../session/usePermission';
+import {
+  requestBluetoothPermission,
+  requestCameraPermission,
+  requestMicrophonePermission,
+} from '../session/permissions';
 import type { BookingType } from './booking';
 
 export type BookingSource = CodeOf<typeof BOOKING_SOURCE>;
@@ -56,8 +60,6 @@ function makeBooking(
 
 /** Asks for what a call needs. Null means: do nothing, as the screen is no longer in front. */
 export function useCallPermissions(screenName: string): () => Promise<Granted | null> {
-  const { requestCameraPermission, requestMicrophonePermission, requestBluetoothPermission } =
-    usePermission();
   const isInFront = useIsInFront();
 
   return async () => {

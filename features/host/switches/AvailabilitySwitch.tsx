@@ -8,7 +8,7 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { Switch } from '@/libs/ui-kit/Switch';
-import { usePermission } from '../../session/usePermission';
+import { requestBluetoothPermission, requestPermissionsMicroVideo } from '../../session/permissions';
 import { switchTile } from './switchTile';
 
 export interface AvailabilitySwitchHandle {
@@ -27,7 +27,6 @@ interface AvailabilitySwitchProps {
 export function AvailabilitySwitch({ ref, label, value, onValueChange }: AvailabilitySwitchProps) {
   const { user } = useGlobalContext('user');
   const isInFront = useIsInFront();
-  const { requestPermissionsMicroVideo, requestBluetoothPermission } = usePermission();
 
   async function triggerToggle(next: boolean) {
     const { statusMic, statusCamera } = await requestPermissionsMicroVideo();

@@ -7,7 +7,7 @@ import type { HostRecord, Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { parseAvailabilityMessage } from '../../availability/messages';
 import { useSocketMessages } from '../../availability/useSocketMessages';
-import { usePermission } from '../../session/usePermission';
+import { checkPermissions } from '../../session/permissions';
 import { noteAvailability } from '../requests';
 import { AvailabilitySwitch, type AvailabilitySwitchHandle } from './AvailabilitySwitch';
 import { handleForegroundService } from './handleForegroundService';
@@ -28,13 +28,12 @@ interface AvailabilityTogglesProps {
 
 export function AvailabilityToggles({ ref, hostFeedData: { sessions }, onToggle }: AvailabilityTogglesProps) {
   const { user, isTherapist } = useGlobalContext('user', 'isTherapist');
-  const { checkPermissions } = usePermission();
   const audio = useMediumSwitch('audio', sessions?.audio);
   const video = useMediumSwitch('video', sessions?.video);
   const audioSwitch = useRef<AvailabilitySwitchHandle>(null);
   const videoSwitch = useRef<AvailabilitySwitchHandle>(null);
 
-  useEffect(() => void checkPermissions(), [checkPermissions]);
+  useEffect(() => void checkPermissions(), []);
 
   useSocketMessages((event) => {
     const message = parseAvailabilityMessage(event);

@@ -1,13 +1,15 @@
-import { renderHook } from '@testing-library/react-native';
 import { logGenericEvent } from '@/analytics/events';
 import { RemoteConfigService } from '@/core/remoteConfig';
 import { globalValues, resetAllGlobalState } from '@/core/state/globalValues';
 import { recorder } from '@/platform/dev/recorder';
-import { usePermission } from './usePermission';
+import {
+  checkPermissions,
+  requestBluetoothPermission,
+  requestCameraPermission,
+  requestLocationPermission,
+} from './permissions';
 
 jest.mock('@/analytics/events');
-
-const permission = () => renderHook(usePermission).result.current;
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -22,7 +24,7 @@ test.each([
   ['granted', 'chat_screen', true, 0, 0],
 ])('the camera, %s so far, asked from %s', async (status, screenName, granted, dialogs, events) => {
   recorder.answer('permissions.status', async () => status);
-  expect(await permission().requestCameraPermission(screenName)).toBe(granted);
+  expect(await requestCameraPermission(screenName)).toBe(granted);
   expect(globalValues.getState().isCameraAccess).toBe(granted);
   expect(recorder.callsTo('permissions.request')).toHaveLength(dialogs);
   expect(logGenericEvent).toHaveBeenCalledTimes(events);
@@ -33,14 +35,14 @@ test.each([
   ['31', true],
 ])('Bluetooth at API level %s answers %s', async (level, answer) => {
   recorder.answer('device.osVersion', () => level);
-  expect(await permission().requestBluetoothPermission()).toBe(answer);
+  expect(await requestBluetoothPermission()).toBe(answer);
 });
 
 test('a check that fails half way keeps what it has read', async () => {
   recorder.answer('permissions.status', async (name) =>
     name === 'camera' ? 'granted' : Promise.reject(new Error('Gone')),
   );
-  expect(await permission().checkPermissions()).toEqual({
+  expect(await checkPermissions()).toEqual({
     camera: true,
     microphone: false,
     notifications: false,
@@ -51,12 +53,12 @@ test('a check that fails half way keeps what it has read', async () => {
 test('the place is asked for only when switched on, and one without an address leaves the last', async () => {
   const place = { city: 'Pune', country: 'India' };
   recorder.answer('location.currentPlace', async () => place);
-  expect(await permission().requestLocationPermission()).toBe(false);
+  expect(await requestLocationPermission()).toBe(false);
   expect(recorder.callsTo('permissions.request')).toEqual([]);
 
   jest.spyOn(RemoteConfigService, 'getValue').mockReturnValue(true);
-  expect(await permission().requestLocationPermission()).toEqual(place);
+  expect(await requestLocationPermission()).toEqual(place);
   recorder.answer('location.currentPlace', async () => null);
-  expect(await permission().requestLocationPermission()).toBe(false);
+  expect(await requestLocationPermission()).toBe(false);
   expect(globalValues.getState().isLocationAccess).toEqual(place);
 });
