@@ -8,7 +8,7 @@ import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { saveData } from '@/core/storage/storage';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { updateUserDetails } from '../../profile/updateUserDetails';
 import { useGoToStep } from '../useGoToStep';
@@ -16,9 +16,12 @@ import type { GenderOption } from './useGenders';
 
 export function useSaveGender() {
   const { user, setUser } = useGlobalContext('user');
-  const { showSnackbar, hideSnackbar } = useSnackbar();
+  const { hideSnackbar } = useSnackbar();
+  const notice = useFailureNotice({
+    refused: Strings.SOMETHING_WENT_WRONG,
+    unknown: Strings.NO_ANSWER_TRY_AGAIN,
+  });
   const goToStep = useGoToStep();
-  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK);
 
   /** The update has brought the rest of the record, the gender included, into the global user. */
   async function goOn({ profile_pic = 'NA', avatar_id = null }: UserProfile) {
@@ -34,10 +37,6 @@ export function useSaveGender() {
       gender: id,
     });
     hideSnackbar();
-    await settle(updateUserDetails({ gender: id, profile_pic: image }), {
-      done: goOn,
-      refused: () => showFailure(Strings.SOMETHING_WENT_WRONG),
-      unknown: () => showFailure(Strings.NO_ANSWER_TRY_AGAIN),
-    });
+    await settle(updateUserDetails({ gender: id, profile_pic: image }), { ...notice, done: goOn });
   });
 }
