@@ -1,22 +1,32 @@
 import { useState } from 'react';
+import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { Strings } from '@/constants/strings';
 import { apiClient } from '@/core/http/apiClient';
+import type { PreferredLanguage } from '@/core/models/user';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { orLook, settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { saveData } from '@/core/storage/storage';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import {
   createMivoConfig,
   useFetchLanguages,
   useUpdateLanguage,
+  type Language,
   type LanguageSettingsState,
 } from '@/libs/language-settings';
-import { FAILURE_LOOK } from '@/ui/snackbar/notice';
+import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { findUpdatedProfile } from '../session/ownProfile';
-import { buildPreferredLanguage, saveLanguageToStorage } from './preferredLanguage';
 
 const api = createMivoConfig(apiClient);
+
+const buildPreferredLanguage = (language: Language): PreferredLanguage => ({
+  id: Number(language.id),
+  name: language.name,
+  selected_image: language.selectedImage,
+  unselected_image: language.unselectedImage,
+});
 
 interface LanguageChoiceOptions {
   /** Counts as selected until the person taps a row. */
@@ -29,7 +39,11 @@ interface LanguageChoiceOptions {
 export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoiceOptions) {
   const isInFront = useIsInFront();
   const { user, setUser } = useGlobalContext('user');
-  const { showSnackbar, hideSnackbar } = useSnackbar();
+  const { hideSnackbar } = useSnackbar();
+  const notice = useFailureNotice({
+    refused: Strings.LANGUAGE_UPDATE_ERROR,
+    unknown: Strings.NO_ANSWER_TRY_AGAIN,
+  });
   const { data, error, loading, isFetching, fetchLanguages } = useFetchLanguages(api);
   const { updateLanguage } = useUpdateLanguage(api);
   const [tappedId, handleLanguageSelect] = useState<string | null>(null);
@@ -37,14 +51,12 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
   const languages = data?.transformed.languages ?? [];
   const selectedLanguageId = tappedId ?? previousLanguageId;
 
-  const showFailure = (text: string) => showSnackbar(text, ...FAILURE_LOOK);
-
   async function finish() {
     const language = languages.find(({ id }) => id === selectedLanguageId);
     if (language) {
       const preferred = [buildPreferredLanguage(language)];
       setUser((current) => current && { ...current, preferred_languages: preferred });
-      await saveLanguageToStorage(preferred);
+      await saveData(STORAGE_KEYS.PREFERRED_LANGUAGES, preferred);
     }
     if (isInFront()) await onSaved();
   }
@@ -55,9 +67,8 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
     const update = updateLanguage({ languageId: selectedLanguageId, userId: String(user.id) });
     const look = () => findUpdatedProfile({ preferred_languages: [selectedLanguageId] });
     await settle(orLook<unknown>(update, look), {
+      ...notice,
       done: finish,
-      refused: () => showFailure(Strings.LANGUAGE_UPDATE_ERROR),
-      unknown: () => showFailure(Strings.NO_ANSWER_TRY_AGAIN),
     });
   });
 

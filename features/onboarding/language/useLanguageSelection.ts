@@ -1,33 +1,45 @@
 import { useEffect, useEffectEvent } from 'react';
+import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { LanguageSelection } from '../../language/LanguagePage';
 import { useLanguageChoice } from '../../language/useLanguageChoice';
 import { useGoToStep } from '../useGoToStep';
-import { useTrack } from './useTrack';
+
+const screen = { screen_name: AnalyticsConstants.LANGUAGE_SCREEN };
 
 export function useLanguageSelection(): LanguageSelection {
   const { user } = useGlobalContext('user');
   const goToStep = useGoToStep();
-  const { trackScreenView, trackContinuePress, trackBackPress } = useTrack();
   const { state, reload, ...actions } = useLanguageChoice({
     previousLanguageId: null,
     onSaved: () => goToStep(Redirect.HOME_SCREEN),
   });
+  const byPerson = { ...screen, user_name: user?.name, gender: user?.gender };
 
   const hasUser = user !== null;
-  const logView = useEffectEvent(() => trackScreenView(user));
+  const logView = useEffectEvent(() => logScreenEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, byPerson));
   useEffect(() => {
     if (hasUser) logView();
   }, [hasUser]);
+
+  const trackContinuePressed = () =>
+    logTapEvent(AnalyticsConstants.TAP_CONTINUE_LANGUAGE, {
+      ...byPerson,
+      avatar_id: user?.avatar_id,
+      interests: user?.interests,
+      summary: user?.description,
+      preferred_languages: [Number(state.selectedLanguageId)],
+    });
 
   return {
     state,
     reload,
     actions: { ...actions, handleBackPress: () => goToStep(Redirect.GENDER_SELECTION_SCREEN) },
     eventsActions: {
-      trackContinuePressed: () => trackContinuePress(state.selectedLanguageId, user),
-      trackBackPressed: trackBackPress,
+      trackContinuePressed,
+      trackBackPressed: () => logTapEvent(AnalyticsConstants.TAP_BACK, screen),
     },
   };
 }
