@@ -5,7 +5,6 @@ import { typography } from '@/constants/typography';
 import type { FeedCard } from '@/core/models/host';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { cardStyles } from './cardStyles';
-import { HostInterestChip } from './HostInterestChip';
 
 const MOST_INTERESTS = 5;
 
@@ -57,7 +56,9 @@ function Interests({ interests }: { interests: FeedCard['interests'] }) {
       onScroll={({ nativeEvent }) => (isScrolled.current = nativeEvent.contentOffset.x > 0)}
     >
       {interests.slice(0, MOST_INTERESTS).map(({ name }, position) => (
-        <HostInterestChip key={position} interest={name} isDisabled />
+        <Text key={position} style={styles.chip}>
+          {name}
+        </Text>
       ))}
     </ScrollView>
   );
@@ -70,4 +71,13 @@ const styles = StyleSheet.create({
   description: { ...typography.body2, ...cardStyles.description, color: colors.whiteOpacity.white80 },
   interests: { ...cardStyles.interests, marginHorizontal: -16 },
   chips: { gap: 6, paddingHorizontal: 16 },
+  chip: {
+    ...typography.label3,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: colors.whiteOpacity.white20,
+    borderRadius: 13,
+    color: colors.whiteOpacity.white60,
+  },
 });

@@ -8,9 +8,9 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
+import { Spinner } from '@/ui/Spinner';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { ScreenLoader } from './ScreenLoader';
-import { ThemedTile, TILE_GAP } from './ThemedTile';
+import { ThemedTile, tileGrid } from './ThemedTile';
 import { useGenders } from './useGenders';
 import { useSaveGender } from './useSaveGender';
 
@@ -28,8 +28,8 @@ export default function GenderSelectionScreen() {
 
   if (isLoading) {
     return (
-      <Layout>
-        <ScreenLoader active />
+      <Layout applyPaddingBottom>
+        <Spinner />
       </Layout>
     );
   }
@@ -42,17 +42,14 @@ export default function GenderSelectionScreen() {
       {options.length === 0 ? (
         <LoadFailed error={error} onRetry={() => void refetch()} />
       ) : (
-        <ScrollView role="radiogroup" aria-label={Strings.GENDER_TITLE} contentContainerStyle={styles.grid}>
-          {options.map(({ id, name, image }) => (
+        <ScrollView role="radiogroup" aria-label={Strings.GENDER_TITLE} contentContainerStyle={tileGrid}>
+          {options.map((option) => (
             <ThemedTile
-              key={name}
-              language={name}
-              imageUri={image}
-              imageSize={158}
-              optionPadding={0}
+              key={option.name}
+              option={option}
               numColumns={options.length > 6 ? 3 : 2}
-              isSelected={id === chosenId}
-              onSelect={() => setChosenId(id)}
+              isSelected={option.id === chosenId}
+              onSelect={() => setChosenId(option.id)}
             />
           ))}
         </ScrollView>
@@ -75,14 +72,6 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     color: colors.base.white,
     textAlign: 'center',
-  },
-  grid: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'center',
-    gap: TILE_GAP,
-    paddingHorizontal: 16,
-    paddingVertical: 40,
   },
   button: { margin: 16 },
 });
