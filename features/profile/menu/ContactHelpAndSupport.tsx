@@ -3,13 +3,12 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
-import { HELP_SCREEN } from './menuItems';
 
 export function ContactHelpAndSupport() {
   return (
     <View style={styles.line}>
       <Text style={styles.text}>{Strings.NEED_HELP_PLEASE_VISIT} </Text>
-      <Pressable role="link" hitSlop={12} onPress={() => navigateTo(HELP_SCREEN)}>
+      <Pressable role="link" hitSlop={12} onPress={() => navigateTo('HelpAndSupportCategoryScreen')}>
         <Text style={[styles.text, styles.link]}>{Strings.HELP_AND_SUPPORT}</Text>
       </Pressable>
     </View>

@@ -1,72 +1,64 @@
-import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { wordsOf } from '@/core/utils/values';
 import type { IconName } from '@/ui/Icon';
 import type { MenuProfile } from './requests';
 
-export type MenuRoute =
-  | 'WalletScreen'
-  | 'TransactionsScreen'
-  | 'ProfileLanguageSettings'
-  | 'HostEarningsScreen'
-  | 'CertificateListingScreen'
-  | 'HelpAndSupportCategoryScreen'
-  | 'AccountSettingScreen';
-
 export interface MenuItem {
   label: string;
   icon: IconName;
-  onPressScreen: MenuRoute;
+  onPressScreen:
+    | 'WalletScreen'
+    | 'TransactionsScreen'
+    | 'ProfileLanguageSettings'
+    | 'HostEarningsScreen'
+    | 'CertificateListingScreen'
+    | 'HelpAndSupportCategoryScreen'
+    | 'AccountSettingScreen';
   /** A small green note behind the label. */
   pill?: string;
 }
 
-interface MenuFacts {
-  isHost: boolean;
-  activeTicketCount?: number;
-  enableLanguageChange?: boolean;
-  certificationTab?: MenuProfile['certification_tab'];
-}
-
-export const HELP_SCREEN = 'HelpAndSupportCategoryScreen';
-
-function customerItems({ enableLanguageChange }: MenuFacts): MenuItem[] {
+function customerItems(profile?: MenuProfile): MenuItem[] {
   const language: MenuItem = {
     label: 'Language Settings',
     icon: 'Translate',
-    onPressScreen: Redirect.PROFILE_LANGUAGE_SETTINGS,
+    onPressScreen: 'ProfileLanguageSettings',
   };
   return [
-    { label: 'Wallet', icon: 'Wallet', onPressScreen: Redirect.WALLET_SCREEN },
-    { label: 'Transactions', icon: 'Receipt', onPressScreen: Redirect.TRANSACTIONS_SCREEN },
-    ...(enableLanguageChange ? [language] : []),
+    { label: 'Wallet', icon: 'Wallet', onPressScreen: 'WalletScreen' },
+    { label: 'Transactions', icon: 'Receipt', onPressScreen: 'TransactionsScreen' },
+    ...(profile?.enable_language_change ? [language] : []),
   ];
 }
 
-function hostItems({ certificationTab: tab }: MenuFacts): MenuItem[] {
+function hostItems(profile?: MenuProfile): MenuItem[] {
+  const tab = profile?.certification_tab;
   const certifications: MenuItem = {
     label: 'Certifications',
     icon: 'Certificate',
-    onPressScreen: Redirect.CERTIFICATE_LISTING_SCREEN,
+    onPressScreen: 'CertificateListingScreen',
     pill: tab?.badge?.is_visible ? wordsOf(tab.badge.text) : undefined,
   };
   return [
-    { label: 'Wallet', icon: 'Wallet', onPressScreen: Redirect.HOST_EARNINGS_SCREEN },
-    { label: 'Earnings', icon: 'Receipt', onPressScreen: Redirect.TRANSACTIONS_SCREEN },
+    { label: 'Wallet', icon: 'Wallet', onPressScreen: 'HostEarningsScreen' },
+    { label: 'Earnings', icon: 'Receipt', onPressScreen: 'TransactionsScreen' },
     ...(tab?.is_visible ? [certifications] : []),
   ];
 }
 
-export function menuItemsOf(facts: MenuFacts): MenuItem[] {
-  const tickets = facts.activeTicketCount ?? 0;
+export const activeTicketsOf = (profile: MenuProfile) => profile.help_and_support?.active_ticket_count ?? 0;
+
+/** Without a profile, which is still on its way, only the rows that everybody has. */
+export function menuItemsOf(isHost: boolean, profile?: MenuProfile): MenuItem[] {
+  const tickets = profile ? activeTicketsOf(profile) : 0;
   return [
-    ...(facts.isHost ? hostItems(facts) : customerItems(facts)),
+    ...(isHost ? hostItems(profile) : customerItems(profile)),
     {
       label: Strings.HELP_AND_SUPPORT,
       icon: 'Headset',
-      onPressScreen: HELP_SCREEN,
+      onPressScreen: 'HelpAndSupportCategoryScreen',
       pill: tickets > 0 ? `${tickets} Ticket${tickets === 1 ? '' : 's'}` : undefined,
     },
-    { label: 'Account Settings', icon: 'UserGear', onPressScreen: Redirect.ACCOUNT_SETTING_SCREEN },
+    { label: 'Account Settings', icon: 'UserGear', onPressScreen: 'AccountSettingScreen' },
   ];
 }

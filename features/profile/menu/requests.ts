@@ -12,20 +12,11 @@ export interface MenuProfile {
   certification_tab?: { is_visible?: boolean; badge?: { is_visible?: boolean; text?: string } | null } | null;
 }
 
-export const transformActiveTickets = (raw: MenuProfile) => ({
-  activeTicketCount: raw.help_and_support?.active_ticket_count ?? 0,
-  enableLanguageChange: raw.enable_language_change ?? false,
-});
-
 const getActiveTickets = (userId: number | null | undefined) =>
   queryOptions({
     queryKey: [QueryKeys.ActiveTickets, { userId }],
-    async queryFn() {
-      const { data: raw } = await apiClient.get<MenuProfile>(`mivo/profile/${userId}/`, {
-        expectsRecord: true,
-      });
-      return { raw, transformed: transformActiveTickets(raw) };
-    },
+    queryFn: async () =>
+      (await apiClient.get<MenuProfile>(`mivo/profile/${userId}/`, { expectsRecord: true })).data,
     refetchOnMount: 'always',
     gcTime: Infinity,
   });
