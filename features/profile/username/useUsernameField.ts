@@ -23,9 +23,10 @@ const UNJUDGED: Verdict = { status: Status.IDLE, hint: Strings.USERNAME_MIN_LENG
 const FREE: Verdict = { ...UNJUDGED, status: Status.SUCCESS };
 const refused = (hint: string, suggestions: string[] = []) => ({ status: Status.ERROR, hint, suggestions });
 
-const REFUSALS = {
+export const REFUSALS = {
   taken: Strings.USERNAME_TAKEN_ERROR as string,
   unverified: 'Could not verify username availability',
+  unsaved: 'Could not update username. Please try again.',
 };
 
 export const isWellFormedUsername = (name: string, config: ProfileConfig | undefined) =>

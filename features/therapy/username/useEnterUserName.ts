@@ -2,36 +2,30 @@ import { Status } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { keyboard } from '@/platform/kits/keyboard';
-import { useProfileConfig } from '../../profile/useProfileConfig';
-import { useSaveUsername } from '../../profile/username/useSaveUsername';
-import { isWellFormedUsername, useUsernameField } from '../../profile/username/useUsernameField';
+import { useUsernameForm } from '../../profile/username/useUsernameForm';
 
 const REFUSALS = {
   taken: TherapistStrings.NAME_TAKEN_ERROR,
   unverified: 'Could not verify name availability',
+  unsaved: 'Could not update name. Please try again.',
 };
-const UPDATE_FAILED = 'Could not update name. Please try again.';
 
 export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
-  const { isLoggedIn, setIsProfileUsernameUpdate } = useGlobalContext('isLoggedIn');
-  const { data: config } = useProfileConfig(isLoggedIn);
-  const { saveUsername, isSaving, failure, clearFailure } = useSaveUsername(() => {
+  const { setIsProfileUsernameUpdate } = useGlobalContext();
+  const form = useUsernameForm('', handleSaved, REFUSALS);
+  const { name, status, isSaving } = form;
+  // A refused name is not sent again; one whose answer was lost may be.
+  const isValid = form.isFree && !form.isRefused;
+
+  function handleSaved() {
     setIsProfileUsernameUpdate(true);
     onSuccess();
-  }, UPDATE_FAILED);
-  const field = useUsernameField('', config, REFUSALS);
-
-  const { name } = field;
-  const { status, hint } = failure ? { status: Status.ERROR, hint: failure.words } : field;
-  // A refused name is not sent again; one whose answer was lost may be.
-  const isValid =
-    !failure?.isRefusal && field.status === Status.SUCCESS && isWellFormedUsername(name, config);
+  }
 
   function handleNameChange(text: string) {
-    clearFailure();
-    field.changeName(text);
+    form.changeName(text);
     // Afterwards, so that an emptied field is no error either.
-    field.clearVerdict();
+    form.clearVerdict();
   }
 
   function handleSelectSuggestion(suggestion: string) {
@@ -41,16 +35,16 @@ export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
 
   function handleSubmit() {
     keyboard.dismiss();
-    if (isValid) void saveUsername(name);
+    if (isValid) void form.save();
   }
 
   return {
     name,
     usernameCheckStatus: status,
-    errorMessage: status === Status.ERROR ? hint : '',
-    suggestions: field.suggestions,
+    errorMessage: status === Status.ERROR ? form.hint : '',
+    suggestions: form.suggestions,
     isValid,
-    isLoading: field.isChecking || isSaving,
+    isLoading: form.isChecking || isSaving,
     updatingName: isSaving,
     handleNameChange,
     handleSelectSuggestion,
