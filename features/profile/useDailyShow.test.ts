@@ -15,11 +15,18 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 async function mount(maxCount: number, enabled = true, active = true) {
-  const { result } = renderHook(() => useDailyShow('home', maxCount, enabled, active), {
-    wrapper: GlobalProvider,
-  });
-  await act(() => jest.advanceTimersByTimeAsync(0));
-  return result;
+  const { result, rerender } = renderHook(
+    (props: { enabled: boolean }) => useDailyShow('home', maxCount, props.enabled, active),
+    { wrapper: GlobalProvider, initialProps: { enabled } },
+  );
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(0));
+  await settle();
+  async function leaveAndReturn() {
+    rerender({ enabled: false });
+    rerender({ enabled: true });
+    await settle();
+  }
+  return { hook: result, leaveAndReturn };
 }
 
 test.each([
@@ -32,37 +39,37 @@ test.each([
 ])('when %s', async (_, date, count, shouldShow, countAfter) => {
   await saveData(DATE, date);
   await saveData(COUNT, count);
-  const hook = await mount(2);
+  const { hook } = await mount(2);
   expect(hook.current.shouldShow).toBe(shouldShow);
   expect(await fetchDataWithoutParse(COUNT)).toBe(countAfter);
 });
 
 test('only counted showings use up the day, and the next day starts anew', async () => {
   await mount(2);
-  const hook = await mount(2);
+  const { hook, leaveAndReturn } = await mount(2);
   await act(hook.current.incrementAndHide);
   expect(hook.current.shouldShow).toBe(true);
   await act(hook.current.incrementAndHide);
   expect(hook.current.shouldShow).toBe(false);
 
   jest.setSystemTime(localTime(3, 0, 1));
-  await act(hook.current.refetch);
+  await leaveAndReturn();
   expect(hook.current.shouldShow).toBe(true);
 });
 
 test.each([
-  ['not active', true, false, false, false],
-  ['not enabled', false, true, false, true],
-  ['a username is chosen', true, true, true, false],
-])('%s: the answer is no, and storage is left alone', async (_, enabled, active, hasUsername, isLoading) => {
+  ['not active', true, false, false],
+  ['not enabled', false, true, false],
+  ['a username is chosen', true, true, true],
+])('%s: the answer is no, and storage is left alone', async (_, enabled, active, hasUsername) => {
   setGlobalValues({ isProfileUsernameUpdate: hasUsername });
-  const hook = await mount(1, enabled, active);
-  expect(hook.current).toMatchObject({ shouldShow: false, isLoading });
+  const { hook } = await mount(1, enabled, active);
+  expect(hook.current.shouldShow).toBe(false);
   expect(await fetchDataWithoutParse(DATE)).toBeNull();
 });
 
 test('a count that ends after the username was chosen does not bring the pop-up back', async () => {
-  const hook = await mount(3);
+  const { hook } = await mount(3);
   const counting = hook.current.incrementAndHide();
   act(() => setGlobalValues({ isProfileUsernameUpdate: true }));
   await act(() => counting);

@@ -26,7 +26,6 @@ export async function clearUserDataFromStorage(): Promise<void> {
   try {
     const personal = (await rawStore.keys()).filter((key) => !isKept(key));
     if (personal.length > 0) await rawStore.remove(...personal);
-    await saveData(STORAGE_KEYS.USER_JOURNEY_COMPLETED_KEY, true);
   } catch (error) {
     // Better to lose the device's memories than to leave somebody's session behind.
     logError('Error removing the user data:', error);

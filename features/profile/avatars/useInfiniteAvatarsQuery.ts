@@ -2,7 +2,7 @@ import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstac
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { nextPageNumber, toStoredPage, type AvatarGender, type AvatarsPage } from './catalogue';
-import { localAvatarData as local } from './localAvatarData';
+import { localAvatarData } from './localAvatarData';
 
 const getAvatars = infiniteQueryOptions({
   queryKey: [QueryKeys.AvatarsConfig],
@@ -24,7 +24,7 @@ export function useInfiniteAvatarsQuery(enabled = true) {
   const pages = query.data?.pages ?? [];
   const [first] = pages;
   const avatarsOf = (gender: AvatarGender) =>
-    first ? pages.flatMap((page) => page.avatars?.[gender] ?? []) : local.avatars[gender];
+    first ? pages.flatMap((page) => page.avatars?.[gender] ?? []) : localAvatarData[gender];
 
   async function fetchNextPage() {
     // A running reload is left to finish: it may bring another selected avatar.
@@ -38,18 +38,6 @@ export function useInfiniteAvatarsQuery(enabled = true) {
     loading: query.isLoading,
     /** Unlike `loading`, not again when a failed load is repeated after the network has come back. */
     isFirstLoad: query.isLoading && !query.isFetchedAfterMount,
-    totalAvatars: {
-      Male: first?.total_male_avatars ?? local.total_male_avatars,
-      Female: first?.total_female_avatars ?? local.total_female_avatars,
-    },
-    pageSize: first?.page_size ?? local.page_size,
-    currentPage: pages.length || 1,
-    hasNextPage: query.hasNextPage,
-    isFetching: query.isFetching,
-    isFetchingNextPage: query.isFetchingNextPage,
-    isError: query.isError,
-    isSuccess: query.isSuccess,
-    error: query.error,
     fetchNextPage,
     resetData: () => client.removeQueries({ queryKey: getAvatars.queryKey, exact: true }),
   };
