@@ -40,10 +40,7 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
   const isInFront = useIsInFront();
   const { user, setUser } = useGlobalContext('user');
   const { hideSnackbar } = useSnackbar();
-  const notice = useFailureNotice({
-    refused: Strings.LANGUAGE_UPDATE_ERROR,
-    unknown: Strings.NO_ANSWER_TRY_AGAIN,
-  });
+  const notice = useFailureNotice(Strings.LANGUAGE_UPDATE_ERROR, Strings.NO_ANSWER_TRY_AGAIN);
   const { data, error, loading, isFetching, fetchLanguages } = useFetchLanguages(api);
   const { updateLanguage } = useUpdateLanguage(api);
   const [tappedId, handleLanguageSelect] = useState<string | null>(null);
@@ -66,10 +63,7 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
     hideSnackbar();
     const update = updateLanguage({ languageId: selectedLanguageId, userId: String(user.id) });
     const look = () => findUpdatedProfile({ preferred_languages: [selectedLanguageId] });
-    await settle(orLook<unknown>(update, look), {
-      ...notice,
-      done: finish,
-    });
+    await settle(orLook<unknown>(update, look), { ...notice, done: finish });
   });
 
   const state: LanguageSettingsState = {

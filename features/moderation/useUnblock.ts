@@ -14,7 +14,7 @@ interface Options {
 /** Unblocks a person and says how that went, as `useOneAtATime` does. Each person's row or menu has its own. */
 export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblocked }: Options = {}) {
   const { showSnackbar } = useSnackbar();
-  const notice = useFailureNotice({ refused: failureText, unknown: Strings.NO_ANSWER_TRY_AGAIN });
+  const notice = useFailureNotice(failureText, Strings.NO_ANSWER_TRY_AGAIN);
   return useOneAtATime((id: number | string | null | undefined, name: string | null | undefined) =>
     settle(unblockUser(id), {
       ...notice,

@@ -3,17 +3,14 @@ import { getErrorMessage } from '@/core/errors';
 import { FAILURE_LOOK } from './notice';
 import { useSnackbar } from './useSnackbar';
 
-interface Words {
-  /** In place of the server's own. */
-  refused?: string;
-  unknown?: string;
-}
-
-/** Says why a change hasn't been made, or that nobody knows whether it has: `settle(change, { ...notice, done })`. */
-export function useFailureNotice({ refused, unknown = Strings.NO_ANSWER }: Words = {}) {
+/**
+ * Says why a change hasn't been made, or that nobody knows whether it has: `settle(change, { ...notice, done })`.
+ * `refusal` stands in for the server's own words.
+ */
+export function useFailureNotice(refusal?: string, noAnswer: string = Strings.NO_ANSWER) {
   const { showSnackbar } = useSnackbar();
   return {
-    refused: (error: unknown) => showSnackbar(refused ?? getErrorMessage(error), ...FAILURE_LOOK),
-    unknown: () => showSnackbar(unknown, ...FAILURE_LOOK),
+    refused: (error: unknown) => showSnackbar(refusal ?? getErrorMessage(error), ...FAILURE_LOOK),
+    unknown: () => showSnackbar(noAnswer, ...FAILURE_LOOK),
   };
 }

@@ -25,10 +25,7 @@ interface DeleteAccountBottomSheetProps {
 
 export function DeleteAccountBottomSheet({ form, modalVisible, hideModal }: DeleteAccountBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
-  const notice = useFailureNotice({
-    refused: Strings.DELETION_FAILED,
-    unknown: Strings.DELETION_UNCONFIRMED,
-  });
+  const notice = useFailureNotice(Strings.DELETION_FAILED, Strings.DELETION_UNCONFIRMED);
 
   const [handleDelete, isDeleting] = useOneAtATime(async () => {
     await settle(deleteAccountById(form), {

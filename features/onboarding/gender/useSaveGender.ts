@@ -17,10 +17,7 @@ import type { GenderOption } from './useGenders';
 export function useSaveGender() {
   const { user, setUser } = useGlobalContext('user');
   const { hideSnackbar } = useSnackbar();
-  const notice = useFailureNotice({
-    refused: Strings.SOMETHING_WENT_WRONG,
-    unknown: Strings.NO_ANSWER_TRY_AGAIN,
-  });
+  const notice = useFailureNotice(Strings.SOMETHING_WENT_WRONG, Strings.NO_ANSWER_TRY_AGAIN);
   const goToStep = useGoToStep();
 
   /** The update has brought the rest of the record, the gender included, into the global user. */
