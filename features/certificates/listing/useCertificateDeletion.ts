@@ -7,7 +7,7 @@ import { Strings, useDeleteCertificate, type CertificateList } from '@/libs/expe
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
-import { useTrack } from '../useTrack';
+import * as track from '../events';
 import { trackCertificate } from './trackCertificate';
 
 /** Asks before it deletes. */
@@ -17,7 +17,6 @@ export function useCertificateDeletion(
 ) {
   const { deleteCertificateAsync } = useDeleteCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
-  const track = useTrack();
   const [selectedId, setSelectedId] = useState<string | null>(null);
   /** Still listed, until the next list comes. */
   const [deleted, setDeleted] = useState({ from: list, ids: [] as string[] });

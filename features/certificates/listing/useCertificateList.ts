@@ -2,12 +2,11 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { CertificateStatus, useFetchCertificates } from '@/libs/experts-certificates';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { certificatesConfig } from '../certificatesConfig';
-import { useTrack } from '../useTrack';
+import * as track from '../events';
 
 /** The host's list, loaded anew whenever the screen comes to the front. */
 export function useCertificateList() {
   const { fetchCertificates, loading, failure, data } = useFetchCertificates(certificatesConfig);
-  const track = useTrack();
   const list = data?.transformed;
 
   const isCovered = use(CoveredContext);

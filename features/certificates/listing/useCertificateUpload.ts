@@ -15,7 +15,7 @@ import type { PickedFile } from '@/platform/kits/pickers/contract';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { certificatesConfig } from '../certificatesConfig';
-import { useTrack } from '../useTrack';
+import * as track from '../events';
 
 const MEGABYTE = 1024 * 1024;
 const PDF = 'application/pdf';
@@ -27,7 +27,6 @@ export function useCertificateUpload(
 ) {
   const { uploadCertificateAsync } = useUploadCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
-  const track = useTrack();
   const [isChoosingSource, setChoosingSource] = useState(false);
   const sizeLimit = list ? list.maxFileSizeInMb || 5 : 2;
 

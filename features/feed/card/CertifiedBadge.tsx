@@ -9,12 +9,13 @@ import { useCertificateInfo, type CertificateInfo } from '@/libs/experts-certifi
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { ToolTipContent } from '@/ui/tooltip/toolTips';
 import { certificatesConfig } from '../../certificates/certificatesConfig';
-import { useTrack } from '../../certificates/useTrack';
+import { trackTapCertifiedListenerBadge } from '../../certificates/events';
 import { useLatestOffers } from '../../wallet/offers/OfferProvider';
 import { areOffersPending } from '../popups/popupRules';
 import type { CardActions } from './cardActions';
-import { CertifiedToolTip } from './CertifiedToolTip';
+import { HintBubble } from './HintBubble';
 import { useBadgeHint } from './hints';
 
 interface CertifiedBadgeProps {
@@ -28,7 +29,6 @@ interface CertifiedBadgeProps {
 export function CertifiedBadge({ host, uri, isVisible, actions }: CertifiedBadgeProps) {
   const readOffers = useLatestOffers();
   const { showSnackbar } = useSnackbar();
-  const { trackTapCertifiedListenerBadge } = useTrack();
   const hint = useBadgeHint(isVisible);
   const [isRequested, setRequested] = useState(false);
 
@@ -66,7 +66,18 @@ export function CertifiedBadge({ host, uri, isVisible, actions }: CertifiedBadge
       >
         <RemoteImage uri={uri} contentFit="contain" style={[styles.picture, isRequested && styles.waiting]} />
       </Pressable>
-      {hint.isOpen && <CertifiedToolTip handleCloseTooltip={hint.close} onTapTooltip={request} />}
+      {hint.isOpen && (
+        <HintBubble
+          text={ToolTipContent.CERTIFICATE_BADGE_FTUE}
+          pointsTo="top"
+          style={styles.hint}
+          onPress={() => {
+            request();
+            hint.close();
+          }}
+          onClose={hint.close}
+        />
+      )}
       {isRequested && <CertificateLookup hostId={host.id} onDone={finish} />}
     </>
   );
@@ -86,4 +97,5 @@ const styles = StyleSheet.create({
   badge: { position: 'absolute', top: 12, right: 12 },
   picture: { width: 40, height: 40 },
   waiting: { opacity: 0.5 },
+  hint: { top: 62, right: 8 },
 });

@@ -19,7 +19,9 @@ export function HostProfile({ host }: { host: FeedCard }) {
           <Text role="heading" numberOfLines={1} style={styles.name}>
             {age == null ? name : `${name}, ${age}`}
           </Text>
-          <Languages languages={preferred_languages} />
+          <Text numberOfLines={1} style={styles.languages}>
+            {preferred_languages.map((language) => language.name).join(' • ')}
+          </Text>
         </View>
       </View>
       <Text numberOfLines={2} style={styles.description}>
@@ -27,14 +29,6 @@ export function HostProfile({ host }: { host: FeedCard }) {
       </Text>
       <Interests interests={interests} />
     </>
-  );
-}
-
-function Languages({ languages }: { languages: FeedCard['preferred_languages'] }) {
-  return (
-    <Text numberOfLines={1} style={styles.languages}>
-      {languages.map(({ name }) => name).join(' • ')}
-    </Text>
   );
 }
 

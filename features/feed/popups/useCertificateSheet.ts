@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
-import { useTrack } from '../../certificates/useTrack';
+import { trackTapCertificateDetailsUrl, trackViewedCertifiedListenerBs } from '../../certificates/events';
 import type { OpenCertificate } from '../card/cardActions';
 
 export function useCertificateSheet() {
-  const { trackViewedCertifiedListenerBs, trackTapCertificateDetailsUrl } = useTrack();
   const isInFront = useIsInFront();
   const [shown, setShown] = useState<OpenCertificate | null>(null);
 

@@ -4,14 +4,13 @@ import { logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { useTrack } from '../../certificates/useTrack';
+import { trackTapCertificationsCta } from '../../certificates/events';
 import { activeTicketsOf, menuItemsOf, type MenuItem } from './menuItems';
 import { useActiveTickets } from './requests';
 
 /** The menu's rows, read anew at every focus, and what a press on one does. */
 export function useProfileMenu() {
   const { user, isHost } = useGlobalContext('user', 'isHost');
-  const { trackTapCertificationsCta } = useTrack();
   const { data, refetch } = useActiveTickets();
   const isFocused = useIsFocused();
 
