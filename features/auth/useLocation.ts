@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getEnvVars } from '@/core/env';
-import { describeError, logError } from '@/core/errors';
+import { describeError } from '@/core/errors';
 import { plainClient } from '@/core/http/createClient';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
@@ -9,17 +9,13 @@ import { requestLocationPermission } from '../session/permissions';
 import type { GeoLocationData } from './geoLocation';
 
 const SERVICE_TIMEOUT_MS = 4000;
-const LOOKUP_FAILED = 'Error in getting Location , ';
 
 /** Looks up once where the device is. A login never waits for it: it sends what is known by then. */
 export function useLocation(): { geoLocationData: GeoLocationData } {
   const [geoLocationData, setGeoLocationData] = useState<GeoLocationData>({});
 
   useEffect(() => {
-    lookUp().then(setGeoLocationData, (error) => {
-      logError(LOOKUP_FAILED, error);
-      crashReports.log(LOOKUP_FAILED + describeError(error));
-    });
+    void lookUp().then(setGeoLocationData);
   }, []);
 
   return { geoLocationData };
@@ -43,7 +39,7 @@ async function askService(): Promise<Record<string, unknown> | null> {
     // A Wi-Fi's login page answers with text, which would be flattened letter by letter.
     return typeof data === 'object' ? data : null;
   } catch (error) {
-    crashReports.log(LOOKUP_FAILED + describeError(error));
+    crashReports.log(`Error in getting Location , ${describeError(error)}`);
     return null;
   }
 }

@@ -1,12 +1,13 @@
 import { STORAGE_KEYS } from '@/constants/storageKeys';
-import { describeError, logError, recordError } from '@/core/errors';
+import { describeError, logError } from '@/core/errors';
 import { watchPerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
 import { updateUserDetails } from './updateUserDetails';
 
-async function setupAppVersion(): Promise<void> {
+/** Tells the profile of a new version, once: a report that failed is not repeated. Never fails. */
+export async function reportAppVersion(): Promise<void> {
   const isSamePerson = watchPerson();
   const { versionName, buildNumber } = device.app();
   // As texts: read as a number, the version "2.10" would never equal itself.
@@ -14,22 +15,13 @@ async function setupAppVersion(): Promise<void> {
   const storedCode = await fetchDataWithoutParse(STORAGE_KEYS.APP_VERSION_CODE);
   if (!isSamePerson() || (storedName === versionName && storedCode === buildNumber)) return;
 
-  await updateUserDetails({ app_version_code: Number(buildNumber), app_version_name: versionName }).catch(
-    (error: unknown) => {
-      crashReports.log(`Error reporting the app version: ${describeError(error)}`);
-      logError('Error reporting the app version:', error);
-    },
-  );
+  try {
+    await updateUserDetails({ app_version_code: Number(buildNumber), app_version_name: versionName });
+  } catch (error) {
+    crashReports.log(`Error reporting the app version: ${describeError(error)}`);
+    logError('Error reporting the app version:', error);
+  }
   if (!isSamePerson()) return;
-  await Promise.all([
-    saveData(STORAGE_KEYS.APP_VERSION_NAME, versionName),
-    saveData(STORAGE_KEYS.APP_VERSION_CODE, buildNumber),
-  ]);
+  await saveData(STORAGE_KEYS.APP_VERSION_NAME, versionName);
+  await saveData(STORAGE_KEYS.APP_VERSION_CODE, buildNumber);
 }
-
-/** Tells the profile of a new version, once: a report that failed is not repeated. Never fails. */
-export const reportAppVersion = (): Promise<void> =>
-  setupAppVersion().catch((error: unknown) => {
-    recordError(error);
-    logError('Could not setup app version', error);
-  });

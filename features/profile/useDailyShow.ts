@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { DAILY_SHOW_PREFIXES } from '@/constants/storageKeys';
-import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { fetchDataWithoutParse, saveToStorage } from '@/core/storage/storage';
 
@@ -26,14 +25,11 @@ async function isDue(key: string, maxCount: number) {
  * Lets the pop-up named `key` show `maxCount` times a day, and never once the person has chosen a username.
  * It looks while `enabled`; unless also `active`, the answer is no.
  */
-export function useDailyShow(key: string, maxCount = 1, enabled = false, active = false) {
+export function useDailyShow(key: string, maxCount: number, enabled: boolean, active: boolean) {
   const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');
   const [shouldShow, setShouldShow] = useState(false);
 
-  const check = useEffectEvent(async () => {
-    const due = active && (await attempt(`Error in useDailyShow for ${key}:`, () => isDue(key, maxCount)));
-    return due === true;
-  });
+  const check = useEffectEvent(async () => active && (await isDue(key, maxCount)));
   useEffect(() => {
     if (!enabled || isProfileUsernameUpdate) return undefined;
     let isCurrent = true;
@@ -45,11 +41,9 @@ export function useDailyShow(key: string, maxCount = 1, enabled = false, active 
 
   /** Counts one showing: call it when the pop-up is dismissed or has done its job, not when it opens. */
   async function incrementAndHide() {
-    await attempt(`Error incrementing count for ${key}:`, async () => {
-      const count = (await readCount(key)) + 1;
-      await storeCount(key, count);
-      setShouldShow(count < maxCount);
-    });
+    const count = (await readCount(key)) + 1;
+    await storeCount(key, count);
+    setShouldShow(count < maxCount);
   }
 
   return { shouldShow: shouldShow && !isProfileUsernameUpdate, incrementAndHide };
