@@ -1,6 +1,6 @@
-import { useRef } from 'react';
 import { ApiEndpoints } from '@/constants/apiEndpoints';
-import { isAnswer, useApi } from '@/core/http/useApi';
+import { attempt } from '@/core/errors';
+import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { watchPerson } from '@/core/state/person';
 import { numberOf } from '@/core/utils/values';
 
@@ -42,26 +42,18 @@ const toChatConfig = (raw: ChatConfig): ChatConfig => ({
   host_allowed_consecutive_msg_count: numberOf(raw.host_allowed_consecutive_msg_count),
 });
 
-/** Gives a function that asks for the answer, and gives nothing after a failure. Calls that overlap share one request. */
-export function useFetchChatConfig() {
-  const { API_REQUEST } = useApi<ChatConfig>();
-  const running = useRef<{ isCurrent: () => boolean; answer: Promise<ChatConfig | undefined> }>(undefined);
+let running: { isCurrent: () => boolean; answer: Promise<ChatConfig | undefined> } | undefined;
 
-  async function ask(): Promise<ChatConfig | undefined> {
-    const result = await API_REQUEST({
-      method: 'GET',
-      url: ApiEndpoints.CHAT_CONFIG,
-      requestConfig: { expectsRecord: true },
-    });
-    return isAnswer(result) ? toChatConfig(result.data) : undefined;
-  }
-
-  return function fetchConfig(): Promise<ChatConfig | undefined> {
-    if (running.current?.isCurrent()) return running.current.answer;
-    const own = { isCurrent: watchPerson(), answer: ask() };
-    running.current = own;
-    return own.answer.finally(() => {
-      if (running.current === own) running.current = undefined;
-    });
-  };
+/** Gives nothing after a failure. Calls that overlap share one request. */
+export function fetchChatConfig(): Promise<ChatConfig | undefined> {
+  if (running?.isCurrent()) return running.answer;
+  const answer = attempt('The chat settings have not come:', async () => {
+    const request = { expectsRecord: true };
+    return toChatConfig((await retryingApiClient.get<ChatConfig>(ApiEndpoints.CHAT_CONFIG, request)).data);
+  });
+  const own = { isCurrent: watchPerson(), answer };
+  running = own;
+  return answer.finally(() => {
+    if (running === own) running = undefined;
+  });
 }

@@ -19,7 +19,7 @@ test('the tab can start chat with a start-up answer that it has seen before the 
   recorder.answer('chatService.connect', async () => owner);
   recorder.answer('chatService.addPushDevice', async () => {});
   recorder.answer('chatService.removePushDevice', async () => {});
-  jest.spyOn(retryingApiClient, 'request').mockResolvedValue({ data: {} });
+  jest.spyOn(retryingApiClient, 'get').mockResolvedValue({ data: {} });
   const { result } = renderHook(() => useChatState(true), { wrapper: QueryAPIProvider });
 
   const raw = { is_chat_enabled: true, initialize_chat_sdk: true } as RawStartupConfig;
@@ -37,7 +37,7 @@ test('the tab can start chat with a start-up answer that it has seen before the 
 test('after a purchase, a configuration that can’t be had is asked for until it comes', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   retryPace.factor = 0.05;
-  const request = jest.spyOn(retryingApiClient, 'request');
+  const request = jest.spyOn(retryingApiClient, 'get');
   request.mockResolvedValueOnce({ data: { messages_remaining_count: 0 } });
   const { result } = renderHook(() => useChatState(true), { wrapper: QueryAPIProvider });
   await act(() => result.current.refetchConfig());

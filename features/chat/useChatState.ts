@@ -11,7 +11,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
-import { defaultChatConfig, useFetchChatConfig, type ChatConfig } from './chatConfig';
+import { defaultChatConfig, fetchChatConfig, type ChatConfig } from './chatConfig';
 import { tendConnection } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
@@ -41,7 +41,6 @@ export const startState: ChatState = {
 export function useChatState(isChatEnabled: boolean) {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
-  const fetchConfig = useFetchChatConfig();
   const [state, setState] = useState(startState);
   const [isConfigOverdue, setConfigOverdue] = useState(false);
   const { isChatConfigured, owner } = state.props;
@@ -50,7 +49,7 @@ export function useChatState(isChatEnabled: boolean) {
   if (isChatConfigured && !isChatEnabled) setState(startState);
 
   async function refetchConfig() {
-    const config = await fetchConfig();
+    const config = await fetchChatConfig();
     setConfigOverdue(!config);
     if (config) setState((current) => ({ ...current, config }));
     return config;
