@@ -120,7 +120,7 @@ export function ChatScreen({
           onClose={() => setRecharge(null)}
         />
       )}
-      {username.sheet && <UsernameModal visible isChatScreen {...username.sheet} />}
+      {username.sheet && <UsernameModal isChatScreen {...username.sheet} />}
       {showsProfile && hasProfile && peer && <PeerSheet peer={peer} onClose={() => setShowsProfile(false)} />}
       <PromptedRatingSheet screenName={Strings.SCREEN_CHAT} />
     </>

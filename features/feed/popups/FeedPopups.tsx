@@ -83,7 +83,6 @@ export function FeedPopups({
       )}
       {draw.username && (
         <UsernameModal
-          visible
           initialUsername={String(user?.name ?? '')}
           handleOnSuccess={username.handleOnSuccess}
           onClose={username.onClose}

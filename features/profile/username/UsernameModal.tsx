@@ -26,7 +26,6 @@ const CHAT = {
 const SUGGESTIONS_HEIGHT = 80;
 
 interface UsernameModalProps {
-  visible: boolean;
   onClose: () => void;
   initialUsername?: string;
   isChatScreen?: boolean;
@@ -34,9 +33,8 @@ interface UsernameModalProps {
   handleOnSuccess: () => void;
 }
 
-/** Mount it anew for each showing, so that it starts fresh. */
+/** Shows as long as it is mounted. */
 export function UsernameModal({
-  visible,
   onClose,
   initialUsername = '',
   isChatScreen = false,
@@ -59,9 +57,7 @@ export function UsernameModal({
       recharge_count: rechargeCount,
     }),
   );
-  useEffect(() => {
-    if (visible) logViewed();
-  }, [visible]);
+  useEffect(() => logViewed(), []);
 
   function handleUsernameChange(text: string) {
     username.clearSuggestions();
@@ -87,7 +83,7 @@ export function UsernameModal({
 
   return (
     <TavunBottomSheet
-      modalVisible={visible}
+      modalVisible
       hideModal={onClose}
       height={height + (suggestions.length > 0 ? SUGGESTIONS_HEIGHT : 0)}
       shouldRenderRNKeyboardView
