@@ -7,8 +7,7 @@ import { changePerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
 import { textOf } from '@/core/utils/values';
-import { inSessionOrder } from './inSessionOrder';
-import { forgetStoredPerson, leaveOutsideServices } from './logOut';
+import { forgetStoredPerson, inSessionOrder, leaveOutsideServices } from './logOut';
 
 /**
  * Stores a login answer and the route that the app starts at from now on; an unusable answer throws and changes nothing.

@@ -1,4 +1,0 @@
-import { takeTurns } from '@/core/utils/takeTurns';
-
-/** Logins and logouts run one after another: the clean-up of one must not wipe what the next has stored. */
-export const inSessionOrder = takeTurns((work: () => Promise<void>) => work());
