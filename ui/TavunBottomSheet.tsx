@@ -15,7 +15,7 @@ const OPEN_MS = 200;
 const CLOSE_MS = 300;
 const BORDER = 1;
 /** The share of the window's height by which the panel sinks behind an open keyboard. */
-export const KEYBOARD_OVERLAP = 0.05;
+const KEYBOARD_OVERLAP = 0.05;
 
 export interface TavunBottomSheetProps extends Omit<ModalProps, 'visible'> {
   modalVisible: boolean;
@@ -102,7 +102,8 @@ function MountedSheet({
     onCancel: springBack,
   });
 
-  const marginBottom = keyboard.isOpen ? -KEYBOARD_OVERLAP * window.height : (bottomOffset ?? insets.bottom);
+  const covered = keyboard.isOpen ? KEYBOARD_OVERLAP * window.height : 0;
+  const marginBottom = keyboard.isOpen ? -covered : (bottomOffset ?? insets.bottom);
 
   return (
     <Modal
@@ -131,7 +132,7 @@ function MountedSheet({
             ]}
           >
             {/* At its full height from the start, so that the content is not laid out anew in every frame. */}
-            <View style={{ height: height - BORDER }}>{children}</View>
+            <View style={{ height: height - BORDER, paddingBottom: covered }}>{children}</View>
           </Animated.View>
         </View>
       </AboveKeyboard>

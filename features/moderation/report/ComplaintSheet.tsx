@@ -19,7 +19,6 @@ import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
-import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import {
   choose,
   isComplete,
@@ -59,7 +58,6 @@ export default function ComplaintSheet({
   const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
   const body = useRef<ScrollView>(null);
   const window = useWindowDimensions();
-  const coveredHeight = useCoveredHeight();
 
   const isBlock = selectedType === 'block';
   const complaint = { entityType, subject: selectedItem ?? {}, isBlock, isHost, isTherapist };
@@ -90,7 +88,7 @@ export default function ComplaintSheet({
       shouldRenderRNKeyboardView
     >
       {offer ? (
-        <View style={[styles.sheet, isBlock && styles.gradient, { paddingBottom: coveredHeight }]}>
+        <View style={[styles.sheet, isBlock && styles.gradient]}>
           <SheetHandle />
           <BottomSheetScrollView
             ref={body}

@@ -10,7 +10,6 @@ import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { keyboard } from '@/platform/kits/keyboard';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
-import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { SaveButton } from '../SaveButton';
 import { UsernameAdvice } from './UsernameAdvice';
 import { UsernameInput } from './UsernameInput';
@@ -42,7 +41,6 @@ export function UsernameModal({
 }: UsernameModalProps) {
   const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
   const username = useUsernameForm(initialUsername, handleOnSuccess);
-  const coveredHeight = useCoveredHeight();
 
   const { name, suggestions, status } = username;
   const { heading, height, source } = isChatScreen ? CHAT : HOME;
@@ -91,7 +89,6 @@ export function UsernameModal({
       <SheetHandle />
       <BottomSheetScrollView
         ref={form}
-        style={{ marginBottom: coveredHeight }}
         contentContainerStyle={styles.column}
         onContentSizeChange={keepFieldInView}
         onLayout={keepFieldInView}

@@ -11,7 +11,6 @@ import { SheetHandle } from '@/ui/SheetHandle';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
-import { useCoveredHeight } from '@/ui/useCoveredHeight';
 import { useDynamicForm, type SupportFormField } from '../form/formFields';
 import { FormFields } from '../form/FormFields';
 import { SubmitButton } from '../form/SubmitButton';
@@ -66,7 +65,6 @@ export function TicketReplyBottomSheet({
   }
 
   const window = useWindowDimensions();
-  const coveredHeight = useCoveredHeight();
   const [height, setHeight] = useState(START_HEIGHT);
   function fitContent(contentHeight: number) {
     const target = Math.min(contentHeight + HANDLE_SPACE, window.height * 0.9);
@@ -80,7 +78,7 @@ export function TicketReplyBottomSheet({
     </TavunBottomSheet>
   ) : (
     <TavunBottomSheet modalVisible hideModal={hideModal} height={height} isFitted>
-      <View style={[styles.sheet, { paddingBottom: coveredHeight }]}>
+      <View style={styles.sheet}>
         <SheetHandle />
         <BottomSheetScrollView
           contentContainerStyle={styles.content}
