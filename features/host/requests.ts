@@ -25,6 +25,8 @@ export const getHostRecord = queryOptions({
 /** Ends once the server has answered, or can't be reached. */
 export const reloadHostRecord = () => queryClient.invalidateQueries({ queryKey: getHostRecord.queryKey });
 
+export const hostRecordState = () => queryClient.getQueryState(getHostRecord.queryKey);
+
 /** What the server has just said of a switch. */
 export function noteAvailability(medium: Medium, is_available: boolean): void {
   const { queryKey } = getHostRecord;

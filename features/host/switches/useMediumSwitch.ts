@@ -8,7 +8,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
-import { noteAvailability, reloadHostRecord, setAvailability } from '../requests';
+import { hostRecordState, noteAvailability, reloadHostRecord, setAvailability } from '../requests';
 import { useThrottle } from './useThrottle';
 
 const THROTTLE_MS = 2000;
@@ -44,8 +44,15 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
       showSnackbar(why, ...FAILURE_LOOK);
       return reloadHostRecord();
     };
+    const updatesAtStart = hostRecordState()?.dataUpdateCount;
     await settle(setAvailability(sessionId, own.isOn), {
-      done: () => noteAvailability(medium, own.isOn),
+      done() {
+        const { data, dataUpdateCount } = hostRecordState() ?? {};
+        const isToldOtherwise = data?.sessions?.[medium]?.is_available !== own.isOn;
+        // What came before this answer may still be the newer word.
+        if (isToldOtherwise && dataUpdateCount !== updatesAtStart) void reloadHostRecord();
+        else noteAvailability(medium, own.isOn);
+      },
       refused: () => giveUp(Strings.AVAILABILITY_FAILED),
       unknown: () => giveUp(Strings.NO_ANSWER),
     });
