@@ -154,3 +154,16 @@ test('what is loaded again by itself stays where it was', async ({ app, page, ba
     backend.mend();
   }
 });
+
+test('on a small phone the server’s words under the title take more lines', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const description = 'Pick the call that you need help with, and tell us what went wrong in it';
+  backend.fail(CALLS, { status: 200, body: { results: [], description } });
+  await app.open({ as: 'customer' });
+  await app.navigate('CallSupportScreen');
+  await expect(page.getByText(description)).toBeInViewport({ ratio: 1 });
+});
