@@ -3,7 +3,7 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { attempt } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { queryClient } from '@/core/query/queryClient';
-import { setGlobalValues } from '@/core/state/globalValues';
+import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { fetchDataWithoutParse } from '@/core/storage/storage';
 import { numberOf } from '@/core/utils/values';
 
@@ -21,6 +21,8 @@ export async function fetchMissedCallBadgeCount(lastMissedCall: string): Promise
   // She may have seen them while they were being counted.
   const lastSeen = await fetchDataWithoutParse(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP);
   if (!count || lastSeen !== lastMissedCall) return;
-  setGlobalValues({ missedCallBadgeCount: count });
+  // Since the same time they only add up, so a smaller count is an older answer that has come late.
+  const { missedCallBadgeCount } = globalValues.getState();
+  setGlobalValues({ missedCallBadgeCount: Math.max(count, missedCallBadgeCount) });
   await queryClient.invalidateQueries({ queryKey: [QueryKeys.MissedCalls] });
 }
