@@ -1,3 +1,4 @@
+import { noteServerTime } from '@/core/serverClock';
 import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 test.each([
@@ -9,4 +10,10 @@ test.each([
   jest.useFakeTimers({ now: Date.parse('2024-03-05T03:37:02.045Z') });
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(minutesBehind);
   expect(getCurrentTimestampWithMicroSec()).toBe(expected);
+});
+
+test('on a phone whose clock is a day ahead it is the server’s', () => {
+  jest.useFakeTimers({ now: Date.parse('2024-03-06T03:37:02Z') });
+  noteServerTime('Tue, 05 Mar 2024 03:37:02 GMT', Date.now());
+  expect(new Date(getCurrentTimestampWithMicroSec()).toISOString()).toBe('2024-03-05T03:37:02.000Z');
 });
