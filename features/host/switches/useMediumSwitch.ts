@@ -49,9 +49,9 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
       done() {
         const { data, dataUpdateCount } = hostRecordState() ?? {};
         const isToldOtherwise = data?.sessions?.[medium]?.is_available !== own.isOn;
-        // What came before this answer may still be the newer word.
+        noteAvailability(medium, own.isOn);
+        // What the server has said meanwhile may be newer than this answer.
         if (isToldOtherwise && dataUpdateCount !== updatesAtStart) void reloadHostRecord();
-        else noteAvailability(medium, own.isOn);
       },
       refused: () => giveUp(Strings.AVAILABILITY_FAILED),
       unknown: () => giveUp(Strings.NO_ANSWER),
