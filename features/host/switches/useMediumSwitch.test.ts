@@ -28,7 +28,7 @@ test.each([
   jest.useFakeTimers();
   const record = (is_available: boolean) => ({ data: { sessions: { audio: { id: 7, is_available } } } });
   const get = jest.spyOn(apiClient, 'get').mockResolvedValue(record(false));
-  let answer = (_: unknown) => {};
+  let answer: (value: object) => void = () => {};
   jest.spyOn(apiClient, 'patch').mockReturnValue(new Promise((resolve) => (answer = resolve)));
   const useAudio = () => useMediumSwitch('audio', useQuery(getHostRecord).data?.sessions?.audio);
   const { result } = renderHook(useAudio, { wrapper });
