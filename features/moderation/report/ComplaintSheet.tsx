@@ -78,7 +78,7 @@ export default function ComplaintSheet({
   const isEnabled = offer !== undefined && isComplete(choice, offer.otherId);
   const isRed = isEnabled && isBlock;
   // When the box appears, and when the keyboard shrinks the sheet.
-  const keepTextInView = () => isOther && body.current?.scrollToEnd();
+  const keepTextInView = () => isOther && body.current?.scrollToEnd({ animated: false });
 
   return (
     <TavunBottomSheet
