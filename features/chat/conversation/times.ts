@@ -1,4 +1,5 @@
 import { Strings } from '@/constants/strings';
+import { serverNow } from '@/core/serverClock';
 import { twoDigits } from '@/core/utils/text';
 import { clock, daysAgo, formatDay, readTime, shortMonth } from '@/ui/dates';
 
@@ -23,7 +24,7 @@ export function getLastOnlineString(time: string | undefined): string {
 }
 
 function howLongAgo(date: Date): string {
-  const minutes = Math.floor((Date.now() - date.getTime()) / 60_000);
+  const minutes = Math.floor((serverNow() - date.getTime()) / 60_000);
   if (minutes < 1) return 'Just now';
   if (minutes < 60) return `${minutes} ${minutes === 1 ? Strings.MIN : Strings.MINS} ago`;
   const hours = Math.floor(minutes / 60);

@@ -4,6 +4,7 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { apiClient } from '@/core/http/apiClient';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
+import { serverNow } from '@/core/serverClock';
 import { fetchData, saveData } from '@/core/storage/storage';
 import { tabsQuery } from '../tabs/tabsQuery';
 import { useFreshPages } from '../tabs/useFreshPages';
@@ -12,7 +13,7 @@ import { transformTicketResponse, type RawTicket } from './ticketRows';
 
 /** Remembers when the second tab was open, so that its badge counts only what has come since. */
 export const handleResolvedTabVisit = () =>
-  saveData(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB, encodeURIComponent(new Date().toISOString()));
+  saveData(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB, encodeURIComponent(new Date(serverNow()).toISOString()));
 
 const getTicketConfigList = tabsQuery('help-and-support/tickets/tabs/', async (endpoint) => {
   const lastSeen = await fetchData<string>(STORAGE_KEYS.LAST_SEEN_RESOLVED_TAB);
