@@ -108,11 +108,15 @@ describe('after a gap', () => {
   });
 });
 
-test('an older page that fails is asked for again', async () => {
+test('an older page that fails is asked for again, by one request however often the list has asked', async () => {
   const { service, conversation, texts } = await open(numbers(1, 30));
   jest.useFakeTimers();
-  jest.spyOn(service.client, 'olderMessages').mockRejectedValueOnce(new Error('timeout'));
+  const ask = jest.spyOn(service.client, 'olderMessages');
+  for (let tries = 0; tries < 3; tries++) ask.mockRejectedValueOnce(new Error('timeout'));
   await conversation.loadOlder();
+  await conversation.loadOlder();
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(ask).toHaveBeenCalledTimes(3);
   await jest.advanceTimersByTimeAsync(3000);
   expect(texts()).toEqual(numbers(1, 30));
 });

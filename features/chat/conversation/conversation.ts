@@ -76,6 +76,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
   let isOnline = true;
   let latestWatch = 0;
   let isLoadingOlder = false;
+  let latestLoad = 0;
   let isListening = false;
 
   /** Unless the screen has gone by then. */
@@ -184,6 +185,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     const oldest = messages.at(-1);
     if (!oldest || !hasOlder || isLoadingOlder) return;
     isLoadingOlder = true;
+    const turn = ++latestLoad;
     const page = await attempt('Error loading older messages:', () =>
       client.olderMessages(channel, oldest.id, PAGE_SIZE),
     );
@@ -191,7 +193,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     if (!isListening || getState().start !== start) return;
     if (!page) {
       // The list asks only once while it stands at its top.
-      tryLater(() => getState().messages.at(-1) === oldest && loadOlder());
+      tryLater(() => turn === latestLoad && loadOlder());
       return;
     }
     const now = getState().messages;
