@@ -2,8 +2,8 @@ import { MODAL_RENDER_TYPES } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
 import { queryClient } from '@/core/query/queryClient';
 import { rewriteQuery } from '@/core/query/rewriteQuery';
-import { getStartupConfiguration } from '@/core/query/startupConfiguration';
 import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
+import { getStartupConfiguration } from '@/core/query/startupConfiguration';
 import { serverNow } from '@/core/serverClock';
 import { orLook } from '@/core/settle';
 

@@ -1,9 +1,9 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { typography } from '@/constants/typography';
+import { CloseButton } from '@/ui/CloseButton';
 import { HeadingAndText } from '@/ui/HeadingAndText';
 import { Layout, type LayoutVariant } from '@/ui/Layout';
-import { CloseButton } from '@/ui/CloseButton';
 
 interface StatusFrameProps extends PropsWithChildren {
   variant: LayoutVariant;

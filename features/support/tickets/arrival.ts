@@ -1,5 +1,5 @@
-import { orLook } from '@/core/settle';
 import { serverNow } from '@/core/serverClock';
+import { orLook } from '@/core/settle';
 
 /** The server's machines don't agree to the second. */
 const CLOCKS_DIFFER_MS = 10_000;

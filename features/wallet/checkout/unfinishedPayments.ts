@@ -1,10 +1,10 @@
-import { Strings } from '@/constants/strings';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
+import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import { serverNow } from '@/core/serverClock';
 import { globalValues } from '@/core/state/globalValues';
-import { parseStoredText, saveData } from '@/core/storage/storage';
 import { rawStore } from '@/core/storage/rawStore';
+import { parseStoredText, saveData } from '@/core/storage/storage';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
