@@ -1,4 +1,4 @@
-/** Stands alone, and needs a description. */
+/** The server's id of the reason that stands alone and needs a description. */
 const DESCRIBED_REASON = 1;
 
 export const DESCRIPTION_LIMIT = 250;

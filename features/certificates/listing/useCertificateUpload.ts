@@ -28,6 +28,7 @@ export function useCertificateUpload(
   const { uploadCertificateAsync } = useUploadCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
   const [isChoosingSource, setChoosingSource] = useState(false);
+  // In megabytes. A 0 from the server counts as none given. Until the list has come, the limit is lower.
   const sizeLimit = list ? list.maxFileSizeInMb || 5 : 2;
 
   function chooseSource() {

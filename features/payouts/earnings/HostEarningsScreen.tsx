@@ -20,7 +20,7 @@ import { useFetchHostEarnings } from './useFetchHostEarnings';
 /** Long enough for the withdrawal screen to lie on top. */
 const HISTORY_RETURNS_AFTER_MS = 100;
 
-/** What a lost payout is among. The list begins anew with each that is given up, which nobody wants further down. */
+/** Lost payouts are looked for among these. Giving one up loads the list anew, which would throw back whoever has scrolled. */
 const NEWEST = 10;
 
 /** A host's wallet: the balance, the way to withdraw it, and the payouts so far. */

@@ -13,7 +13,10 @@ interface OtpWrapperProps {
   /** Gets each edit, and a code that was read from an SMS. */
   handleChange: (value: string) => void;
   errorMessage: string;
-  /** The latest code: each brings a wait, in seconds, until there may be another one. At exactly one left, there is none. */
+  /**
+   * The latest code. Each brings a wait, in seconds, until there may be another one. `left` counts it too, so at 1 there is
+   * no other; at 0 the server decides.
+   */
   sent: { number: number; wait: number; left: number };
   isResendLoading: boolean;
   handleResendPress: () => void;

@@ -135,6 +135,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     if (!isInFront()) return; // the second of a double tap
     track(EVENT_NAMES.TAP_CANCEL_PAYOUT_OTP);
     keyboard.dismiss();
+    // Not mixed up, though they sound so: the event with "cancel" stays with the payout, the one with "back" leaves it.
     ConfirmationPopUp.open(
       {
         closeBottomSheet() {
