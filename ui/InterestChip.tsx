@@ -3,7 +3,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import type { Interest } from '@/core/models/user';
 import { pressOnSpace } from '@/libs/ui-kit/pressOnSpace';
-import { Ripple } from '@/ui/Ripple';
+import { Ripple } from './Ripple';
 
 interface InterestChipProps {
   interest: Interest;

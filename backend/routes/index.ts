@@ -1,6 +1,6 @@
+import { chatService } from '../chat/service';
 import { account } from './account';
 import { appointments } from './appointments';
-import { chatService } from '../chat/service';
 import { attribution } from './attribution';
 import { blocks } from './blocks';
 import { bookings } from './bookings';

@@ -1,4 +1,4 @@
-import { network } from '@/platform/kits/network';
+import { network } from '../../../network';
 import type { Call, CallingState } from '../../contract';
 import { bindClient } from '../bindClient';
 import { CALLER, HOST, installService, service } from './hostedService';
