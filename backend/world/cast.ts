@@ -23,7 +23,7 @@ export const cast = {
   chatOff: { id: 7, mobile: '9000000007', purpose: 'customer with chat off' },
   inTherapy: { id: 8, mobile: '9000000008', purpose: 'customer who sees therapists, with 900 coins' },
 };
-export type Role = keyof typeof cast;
+type Role = keyof typeof cast;
 
 /** One of them, or anybody's profile id. */
 export type Who = Role | number;

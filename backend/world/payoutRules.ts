@@ -16,7 +16,7 @@ interface AmountRule {
 }
 
 /** What the withdrawal screen says and allows for each amount, and the tax (TDS). */
-export interface WithdrawConfig {
+interface WithdrawConfig {
   default: {
     tds_percentage: number;
     input_help_message: HelpMessage | null;

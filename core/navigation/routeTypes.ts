@@ -19,10 +19,7 @@ export type Destination<Names extends RouteName | TabName = RouteName> = {
 }[Names];
 
 /** Its `replace` and `goBack` act on the screen's own route, wherever that lies (guardedRouter.ts). */
-export type ScreenNavigation<Name extends RouteName = RouteName> = NativeStackNavigationProp<
-  RootStackParams,
-  Name
->;
+type ScreenNavigation<Name extends RouteName> = NativeStackNavigationProp<RootStackParams, Name>;
 
 export interface ScreenProps<Name extends RouteName> {
   navigation: ScreenNavigation<Name>;

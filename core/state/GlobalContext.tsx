@@ -16,7 +16,7 @@ type Operations = {
   [N in Name as N extends 'isLoggedIn' ? 'setLoggedIn' : `set${Capitalize<N>}`]: Setter<GlobalValues[N]>;
 } & { resetAllGlobalState: () => void };
 
-export type GlobalContextValue<Read extends Name = Name> = Pick<GlobalValues, Read> & Operations;
+type GlobalContextValue<Read extends Name = Name> = Pick<GlobalValues, Read> & Operations;
 
 const setters = (Object.keys(startValues) as Name[]).map((name) => [
   name === 'isLoggedIn' ? 'setLoggedIn' : `set${name.charAt(0).toUpperCase()}${name.slice(1)}`,
