@@ -54,7 +54,7 @@ export function getErrorMessage(error: unknown, fallback: string = Strings.NETWO
   return serverMessageOf(error) ?? (ownWords || fallback);
 }
 
-/** Servers and kits quote the phone number or code that they refuse, also in groups. Statuses and error codes are shorter. */
+/** Servers and kits quote numbers and codes that they refuse, also in groups. Statuses and error codes are shorter. */
 const maskNumbers = (text: string) => text.replace(/\d(?:[ -]?\d){4,}/g, '***');
 
 /** Message, status and path, and nothing else: a request's error also holds its headers and body. */

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { DOUBLE_TAP_MS } from '@/libs/ui-kit/doubleTap';
 import { wait } from './utils/values';
 
+// Outside the hook, as the React compiler skips hooks with a `finally`.
 async function runAlone(isBusy: { current: boolean }, setRunning: (on: boolean) => void, act: () => unknown) {
   if (isBusy.current) return;
   isBusy.current = true;

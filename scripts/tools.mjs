@@ -52,7 +52,7 @@ const expoExport = (args, folder, env, project) =>
 export const exportApp = (platform, folder, env, project) =>
   expoExport(['--platform', platform], folder, env, project);
 
-/** Phone bundles that Node can run: without the last step, which makes Hermes's bytecode of them. The maps tell whose code ran. */
+/** Phone bundles that Node can run, as they aren't made into Hermes's bytecode. The maps tell whose code ran. */
 const exportAsText = (platforms, folder, env, project) =>
   expoExport(
     [...platforms.flatMap((name) => ['--platform', name]), '--no-bytecode', '--source-maps'],

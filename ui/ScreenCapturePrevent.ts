@@ -6,7 +6,7 @@ import { screen } from '@/platform/kits/screen';
 
 const DELAY_MS = 20;
 
-/** How many hold. They overlap: an incoming call lies above a guarded screen, and its end must not lay that screen open. */
+/** How many hold. They overlap: the end of a call above a guarded screen must not lay that screen open. */
 export const captureGuards = createStore(() => 0);
 const count = (change: number) => captureGuards.setState((holders) => holders + change, true);
 
@@ -24,7 +24,10 @@ function hold(): () => void {
   };
 }
 
-/** Blocks screenshots, recordings and the app switcher's picture while its screen is focused; outside any screen, for as long as it is shown. */
+/**
+ * Blocks screenshots, recordings and the app switcher's picture while its screen is focused; outside any screen, for as
+ * long as it is shown.
+ */
 export function ScreenCapturePrevent({ children }: { children?: ReactNode }): ReactNode {
   const navigation = use(NavigationContext);
 

@@ -7,7 +7,7 @@ interface TavunActivityIndicatorProps {
   message?: string;
 }
 
-/** Fills the space of content that is still on its way. */
+/** A `Spinner` that says what one waits for. */
 export function TavunActivityIndicator({ isLoading, message = 'Loading...' }: TavunActivityIndicatorProps) {
   if (!isLoading) return null;
   return (

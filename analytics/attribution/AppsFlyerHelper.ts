@@ -21,7 +21,7 @@ const OUR_PROPERTIES: string[] = [
   AnalyticsConstants.AD_ATTRIBUTION_EVENT_ID,
 ];
 
-/** Invisible. Credits the install to its campaign, and turns every incoming link into the trigger that the home screen opens. */
+/** Invisible. Credits the install to its campaign, and hands every incoming link to the home screen, which opens it. */
 export function AppsFlyerHelper() {
   const { setTriggeredDeeplink } = useGlobalContext();
 

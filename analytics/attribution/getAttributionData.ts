@@ -18,7 +18,7 @@ export type AttributionPayload = Awaited<ReturnType<typeof getAttributionData>>;
 
 const PUBLIC_IP_TIMEOUT_MS = 5_000;
 
-/** What the back end needs to credit an install or a login to a campaign. Fails only when storage or the device's id does. */
+/** What credits an install or a login to a campaign. Fails only when storage or the device's id does. */
 export async function getAttributionData() {
   const eventId = await getOrCreateEventId();
   const uniqueId = await device.uniqueId();

@@ -35,7 +35,10 @@ export function keepHostBusy({ world, sockets }: Parts, booking: BookingRecord, 
   sockets.announcing(host, () => Object.assign(host.host, { is_busy: seconds !== null, busy_till }));
 }
 
-/** A caller whose app has died sends no end status, and pays until then. If the host's has died too, nobody ends the call. */
+/**
+ * A caller whose app has died sends no end status, and pays until then. If the host's has died too, nobody ends the
+ * call.
+ */
 export function closeDesertedCalls(parts: Parts) {
   const { world, callHub } = parts;
   const callerLeftAt = new WeakMap<Room, number>();

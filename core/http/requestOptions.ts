@@ -18,7 +18,7 @@ declare module 'axios' {
     hasOwnAnswer?: boolean;
     /** The caller reads the answer's fields, so any other body (`null`, a text, a list) is a failed request. */
     expectsRecord?: boolean;
-    /** For requests that belong to nobody, as the sign-in's do. Any other is cancelled once the signed-in person has changed. */
+    /** For what belongs to nobody, as the sign-in does. Any other request is cancelled once the person has changed. */
     outlivesPerson?: boolean;
   }
 }

@@ -12,6 +12,7 @@ export interface AppRatingConfig {
   paths: typeof paths;
 }
 
+/** Mivo's, whatever its name says. */
 export const createDuviZovRatingConfig = (client: LibraryClient): AppRatingConfig => ({ client, paths });
 
 /** The editions share their paths. */

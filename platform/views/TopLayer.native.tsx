@@ -9,6 +9,7 @@ export function TopLayer({ children }: PropsWithChildren): ReactNode {
   return <InFrontWindow>{layer}</InFrontWindow>;
 }
 
+/** Apart, so that the layer stays the same element when a window opens or closes: each new one is lent anew. */
 function InFrontWindow({ children }: PropsWithChildren) {
   const id = useId();
   useLayoutEffect(() => lendToFrontWindow(id, children), [id, children]);

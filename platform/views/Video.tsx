@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { VideoProps } from './Video.types';
 
-/** A plain <video>: expo-video's player does nothing before its view is mounted, and a refused start is an uncaught error. */
+/** A plain <video>: expo-video's does nothing before its view is mounted, and leaves a refused start uncaught. */
 export function Video({ uri, isPaused = false, onReady, onFailure, style }: VideoProps) {
   const video = useRef<HTMLVideoElement>(null);
   useEffect(() => {

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { run } from '../tools.mjs';
 
-/** Calls with the path of a copy of this checkout that is thrown away: the checkout, and any native projects in it, stay as they are. */
+/** Works in a copy that is thrown away: this checkout, and any native projects in it, stay as they are. */
 export async function withCopy(work) {
   const project = mkdtempSync(join(tmpdir(), 'native-'));
   const isLeftOut = (name) =>

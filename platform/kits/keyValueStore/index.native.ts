@@ -44,7 +44,7 @@ export const keyValueStore: KeyValueStore = {
 // A call that rings on a locked phone needs the tokens too.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
-/** Android's keystore now and then fails at a read that works a moment later, and whoever is signed in would see the login. */
+/** Android's keystore sometimes fails at a read that works a moment later. Signed-in people would see the login. */
 const readProtected = (key: string) =>
   SecureStore.getItemAsync(key, options).catch(async () => {
     await new Promise((resolve) => setTimeout(resolve, 100));
