@@ -5,7 +5,7 @@ import { nextChance } from './http/nextChance';
 import { withinTime } from './utils/withinTime';
 
 /** How a request that changes something can end. None is "failed": without the server's word, nobody knows that. */
-export interface Ends<Answer> {
+interface Ends<Answer> {
   done: (answer: Answer) => unknown;
   /** The server said no, and nothing has changed. */
   refused: (error: unknown) => unknown;

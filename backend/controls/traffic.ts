@@ -20,7 +20,7 @@ interface ReceivedRequest {
 }
 
 /** One part of a multipart form, in the order of sending. */
-export type FormPart =
+type FormPart =
   { name: string; value: string } | { name: string; fileName: string; type: string; bytes: Buffer };
 
 type Fault = { pattern: string; times: number } & (

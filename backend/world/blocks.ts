@@ -1,11 +1,5 @@
 import type { Person, World } from './types';
 
-/** By profile ids. */
-export interface Block {
-  by: number;
-  of: number;
-}
-
 type Listener = (one: Person, other: Person) => void;
 
 // Beside the world, so that they outlast a reset.

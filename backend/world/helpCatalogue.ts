@@ -2,7 +2,7 @@ import { FeedbackChoiceType, IssueType } from '@/constants/enums';
 import { isHost } from './person';
 import type { Person } from './types';
 
-export interface Issue {
+interface Issue {
   issue_id: number;
   title: string;
   type: number;

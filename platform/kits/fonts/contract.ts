@@ -1,4 +1,4 @@
-export interface Face {
+interface Face {
   /** What `require` gives for the font file. */
   file: number;
   weight: number;
