@@ -7,8 +7,8 @@ import { attempt } from '@/core/errors';
 import { openUrlWithInAppBrowser } from '@/core/utils/openUrl';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { Pager } from '@/ui/Pager';
-import { OfferPaginationDots } from '../../wallet/offers/OfferPaginationDots';
 import { bannersOf, slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
+import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 
 interface HomeFeedCarouselProps {
   feedBanners: FeedBanners;

@@ -1,8 +1,8 @@
 import { SectionList, StyleSheet, Text, View, type CellRendererProps } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { ListSpinner } from '@/ui/ListSpinner';
 import { groupSessionsByDate } from '../groupSessionsByDate';
-import { ListSpinner } from '../ListSpinner';
 import type { SessionHistoryItem } from '../sessionRows';
 import { useToday } from '../useToday';
 import { PastSessionRow } from './PastSessionRow';

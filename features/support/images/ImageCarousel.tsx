@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Strings } from '@/constants/strings';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager } from '@/ui/Pager';
 import { StatusMessage } from '@/ui/StatusMessage';
-import { OfferPaginationDots } from '../../wallet/offers/OfferPaginationDots';
 
 interface ImageCarouselProps {
   uris: string[];

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager, type PagerHandle } from '@/ui/Pager';
-import { OfferPaginationDots } from '../OfferPaginationDots';
 
 const SLIDE_MS = 4000;
 /** After a touch, so much passes before the clock starts again. */
