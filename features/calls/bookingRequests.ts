@@ -9,7 +9,7 @@ import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { languageIdsOf } from '@/core/models/user';
 import { globalValues } from '@/core/state/globalValues';
 import { numberOf, textOf } from '@/core/utils/values';
-import { watchWallet } from '@/features/wallet/watchWallet';
+import { watchWallet } from '../wallet/watchWallet';
 import type { Booking, BookingId, BookingStatus, BookingType, EndedBy, SendBackParams } from './booking';
 import type { BookingSource, Callee } from './makeBooking';
 

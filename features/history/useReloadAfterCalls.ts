@@ -1,6 +1,6 @@
 import { EventEmitterEvents } from '@/constants/appEvents';
-import { useAppEvent } from '@/core/useAppEvent';
 import { useOnReconnect } from '@/core/onReconnect';
+import { useAppEvent } from '@/core/useAppEvent';
 import { reloadHistory } from '../moderation/reloadHistory';
 
 /**

@@ -4,12 +4,12 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { getCurrencySymbol } from '@/core/utils/text';
-import type { InCallPackage } from '@/features/wallet/packages';
-import { PackageTagContainer } from '@/features/wallet/PackageTagContainer';
-import { givesExtraCoins } from '@/features/wallet/prices';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Icon } from '@/ui/Icon';
 import { Ripple } from '@/ui/Ripple';
+import type { InCallPackage } from '../../wallet/packages';
+import { PackageTagContainer } from '../../wallet/PackageTagContainer';
+import { givesExtraCoins } from '../../wallet/prices';
 import { TestIdConstants } from './testIds';
 
 interface InCallRechargeCardProps {

@@ -1,7 +1,7 @@
 import { logTapEvent } from '@/analytics/events';
 import { extractPackagesForAnalytics, getLanguageForAnalytics } from '@/analytics/extractors';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import type { InCallPackage } from '@/features/wallet/packages';
+import type { InCallPackage } from '../../wallet/packages';
 import type { Booking } from '../booking';
 
 export type RechargeSource = typeof A.RECHARGE_COINS_TIMER_CTA | typeof A.RECHARGE_DURING_CALL_SWITCH;

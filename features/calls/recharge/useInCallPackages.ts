@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { BOOKING_STATUS } from '@/constants/enums';
 import { attempt } from '@/core/errors';
-import { getInCallRechargePackages, type InCallPackage } from '@/features/wallet/packages';
+import { getInCallRechargePackages, type InCallPackage } from '../../wallet/packages';
 import type { Booking } from '../booking';
 
 /** Asks anew at every opening and for a changed booking. The choice stays for as long as it is on offer. */

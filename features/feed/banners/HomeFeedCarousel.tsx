@@ -4,11 +4,11 @@ import { logImpressionEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { attempt } from '@/core/errors';
+import { bannersOf, slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
 import { openUrlWithInAppBrowser } from '@/core/utils/openUrl';
 import { RemoteImage } from '@/platform/views/RemoteImage';
-import { Pager } from '@/ui/Pager';
-import { bannersOf, slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
+import { Pager } from '@/ui/Pager';
 
 interface HomeFeedCarouselProps {
   feedBanners: FeedBanners;
