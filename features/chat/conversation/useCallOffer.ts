@@ -5,6 +5,7 @@ import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { globalValues } from '@/core/state/globalValues';
 import { useMakeBooking } from '../../calls/makeBooking';
 import { bookingTypeOf } from '../../calls/medium';
+import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { logCallTap, type Scene } from './events';
 
 /** What the header's call buttons may do, and do. */
@@ -15,10 +16,8 @@ export function useCallOffer(scene: Scene, offerRecharge: (callPrice: number) =>
 
   function onCall(medium: Medium) {
     if (!host) return;
-    // While it is unknown, the server decides.
-    const balance = globalValues.getState().walletBalance ?? Infinity;
     const price = pricePerMinute(host, medium, getExchangeRatesFromCache());
-    if (balance < price) return offerRecharge(price);
+    if (isBalanceShort(price, globalValues.getState().walletBalance, null)) return offerRecharge(price);
     void makeBooking(
       { type: bookingTypeOf(medium), expert: host, source: BOOKING_SOURCE.CHAT },
       { onDone: () => logCallTap(scene, medium) },

@@ -10,6 +10,7 @@ import { useOpenChat } from '../../chat/useOpenChat';
 import type { LowBalance } from '../../feed/popups/FeedPopups';
 import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
 import type { TherapistProfile } from '../../therapy/therapistRecords';
+import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import type { PastHost, SessionHistoryItem } from '../sessionRows';
 import { logBlockTap, logCallTap, logChatTap, logReportTap, trackInitiateSession } from './events';
@@ -38,11 +39,10 @@ export function useRowActions({ askForCoins, askForReason, bookSession }: Screen
       vibrate();
       logCallTap(medium);
       handleInitialOffersCompletion();
-      // Unlike in the feed, only the price counts here, and not the wallet's minimum.
       const rate = pricePerMinute(expert, medium, getExchangeRatesFromCache());
-      // While it is unknown, the server decides.
-      const balance = globalValues.getState().walletBalance ?? Infinity;
-      if (balance < rate) return askForCoins({ medium, rate });
+      // Unlike in the feed, only the price counts here, and not the wallet's minimum.
+      if (isBalanceShort(rate, globalValues.getState().walletBalance, null))
+        return askForCoins({ medium, rate });
       void makeBooking({ type: bookingTypeOf(medium), expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN });
     },
 
