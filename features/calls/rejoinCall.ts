@@ -5,7 +5,7 @@ import { BOOKING_WAIT_MS, leaveCall, PARTING_WAIT_MS } from './endCall';
 import { reportCallFailure } from './setupCall';
 
 /** Joins a running therapy session again. Null if that fails; a call that has ended meanwhile says so itself. */
-export async function rejoinCall(client: VideoClient | null, callId?: string | null): Promise<Call | null> {
+export async function rejoinCall(client: VideoClient | null, callId: string | null): Promise<Call | null> {
   if (!client || !callId) return null;
   const call = client.call('default', callId);
   try {

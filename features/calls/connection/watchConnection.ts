@@ -148,12 +148,8 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       }
     }),
     call.on('call.session_participant_joined', ({ participant, session_id }) => {
-      if (
-        !noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, {
-          stream_session_id: session_id ?? 'N/A',
-        })
-      )
-        return;
+      const session = { stream_session_id: session_id ?? 'N/A' };
+      if (!noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, session)) return;
       resetOverlay();
       // Whoever is announced may yet never arrive.
       settleSoon();

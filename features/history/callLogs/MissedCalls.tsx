@@ -10,7 +10,7 @@ import { useMissedCalls } from './requests';
 import { SectionedCallList } from './SectionedCallList';
 
 /** Loads only while it is looked at: what it has listed counts as seen, and leaves the badge. */
-export function MissedCalls({ isActiveTab = false }: { isActiveTab?: boolean }) {
+export function MissedCalls({ isActiveTab }: { isActiveTab: boolean }) {
   const { missedCallBadgeCount, setMissedCallBadgeCount } = useGlobalContext('missedCallBadgeCount');
   const isInView = useIsFocused() && isActiveTab;
   const query = useMissedCalls(isInView);

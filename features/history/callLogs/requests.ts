@@ -32,9 +32,9 @@ const getCallLogSessions = (isHost: boolean, isTherapist: boolean) =>
     transform: rowsOf<SessionHistoryItem>,
   });
 
-export function useCallLogSessions(enabled = true) {
+export function useCallLogSessions(enabled: boolean) {
   const { isHost, isTherapist } = useGlobalContext('isHost', 'isTherapist');
-  return useInfiniteQuery({ ...getCallLogSessions(Boolean(isHost), Boolean(isTherapist)), enabled });
+  return useInfiniteQuery({ ...getCallLogSessions(isHost, isTherapist), enabled });
 }
 
 const getMissedCalls = cursorPagedList({
@@ -43,4 +43,4 @@ const getMissedCalls = cursorPagedList({
   transform: rowsOf<SessionHistoryItem>,
 });
 
-export const useMissedCalls = (enabled = true) => useInfiniteQuery({ ...getMissedCalls, enabled });
+export const useMissedCalls = (enabled: boolean) => useInfiniteQuery({ ...getMissedCalls, enabled });

@@ -18,7 +18,7 @@ const getPastSessions = (isHost: boolean) =>
 
 /** A customer's past sessions, in which the socket keeps each host's availability up to date. */
 export function usePastSessions() {
-  const isHost = Boolean(useGlobalContext('isHost').isHost);
+  const { isHost } = useGlobalContext('isHost');
   useLiveAvailability(!isHost);
   return useInfiniteQuery(getPastSessions(isHost));
 }
