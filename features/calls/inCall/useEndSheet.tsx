@@ -4,14 +4,13 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { BottomSheetModal } from '@/libs/ui-kit/sheet/BottomSheetModal';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import type { Booking, EndedBy } from '../booking';
 import { aboutTherapist } from '../therapistDetails';
 import type { CallClock } from './callClock';
 import { CallEndConfirmationBottomSheet } from './CallEndConfirmationBottomSheet';
 import { EndCallConfirmationSheet } from './EndCallConfirmationSheet';
-import { therapistSessionSheetTheme } from './therapistSessionSheetTheme';
+import { SessionSheet } from './SessionSheet';
 import { useTimeLeft } from './useCallClock';
 
 interface Session {
@@ -32,24 +31,19 @@ export function useEndSheet({ isTherapistFlow, finishingBooking, hangUp, ...sess
 } {
   const { isHost, isTherapist } = useGlobalContext('isHost', 'isTherapist');
   const [isAsking, setAsking] = useState(false);
-  const { ref, present, dismiss, onDismiss } = useModal();
+  const sheet = useModal();
 
   if (isTherapistFlow && !isTherapist) {
     const endSession = () => {
-      dismiss();
+      sheet.dismiss();
       hangUp(BOOKING_ENDED_BY.CUSTOMER);
     };
     return {
-      askToEnd: () => present(),
+      askToEnd: () => sheet.present(),
       endSheet: (
-        <BottomSheetModal
-          ref={ref}
-          theme={therapistSessionSheetTheme}
-          enableDynamicSizing
-          onDismiss={onDismiss}
-        >
-          <EndSessionQuestion {...session} onEnd={endSession} onKeep={dismiss} />
-        </BottomSheetModal>
+        <SessionSheet sheet={sheet}>
+          <EndSessionQuestion {...session} onEnd={endSession} onKeep={sheet.dismiss} />
+        </SessionSheet>
       ),
     };
   }

@@ -1,8 +1,8 @@
 import { TherapistStrings } from '@/constants/therapistStrings';
 import { EndCallConfirmationSheet } from '../../calls/inCall/EndCallConfirmationSheet';
+import { SessionSheet, type SheetControl } from '../../calls/inCall/SessionSheet';
 import type { TherapistAppointment } from '../appointmentRequests';
 import { trackingParamsOf } from '../events';
-import { SessionSheet, type SheetControl } from '../SessionSheet';
 import type { useRunningSession } from './useRunningSession';
 
 interface RunningSessionSheetsProps {

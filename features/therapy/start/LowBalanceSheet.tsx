@@ -9,6 +9,7 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getCurrencySymbol } from '@/core/utils/text';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { SessionSheet, type SheetControl } from '../../calls/inCall/SessionSheet';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
 import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { useLowBalanceRechargePackages } from '../../wallet/lowBalance/useLowBalanceRechargePackages';
@@ -17,7 +18,6 @@ import { pricesOf } from '../../wallet/prices';
 import { ViewMorePlans } from '../../wallet/ViewMorePlans';
 import { trackAddCoinsCta, trackLowBalanceSheetViewed } from '../events';
 import { sheetStyles } from '../look';
-import { SessionSheet, type SheetControl } from '../SessionSheet';
 
 /** Tells the server that the packages are wanted for a therapy session. */
 const TRIGGER_SOURCE = 1;
