@@ -13,7 +13,7 @@ interface SocketContextValue {
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
-export const SocketContext = createContext<SocketContextValue>({
+const SocketContext = createContext<SocketContextValue>({
   openings: { count: 0, at: 0 },
   subscribeToMessages: () => () => {},
 });

@@ -3,7 +3,7 @@ import { listOf, textOf } from '@/core/utils/values';
 type Named = string | { name?: string | null };
 
 /** What the events read of a therapist, whose record comes from the server in several shapes. */
-export interface TherapistLike {
+interface TherapistLike {
   id?: number | string;
   name?: string | null;
   designation?: Named | null;

@@ -96,7 +96,7 @@ export async function handleCallPush(data: PushData, isBackground: boolean): Pro
   await notifications.display({ ...textsOf(data), data, android: { ...LOOK, channelId: CALL_CHANNEL.id } });
 }
 
-export function handleRoutingToMissedCall(): void {
+function handleRoutingToMissedCall(): void {
   navigateTo('Recent', { screen: 'PastSessionsScreen', params: { defaultTabIndex: 1 } });
 }
 

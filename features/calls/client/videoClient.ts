@@ -17,7 +17,7 @@ let nextRegistration: ReturnType<typeof setTimeout> | undefined;
 /** So a new client waits until the last has gone, and one that arrives after a logout is disconnected. */
 const inTurn = takeTurns((work: () => Promise<VideoClient | null>) => work());
 
-export const streamTokenProvider = async () =>
+const streamTokenProvider = async () =>
   (await retryingApiClient.post<{ token: string }>('users/stream-token/', undefined, { expectsRecord: true }))
     .data.token;
 

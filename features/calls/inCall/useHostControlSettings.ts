@@ -3,7 +3,7 @@ import { numberOf } from '@/core/utils/values';
 import { useCallCustomData } from '../CallScope';
 
 /** What a booking keeps from its host or therapist. Customers have everything. */
-export interface HostControlSettings {
+interface HostControlSettings {
   hideMuteButton: boolean;
   hideVideoButton: boolean;
   hideEndCallButton: boolean;

@@ -7,7 +7,7 @@ import type { Booking } from '../booking';
 export type RechargeSource = typeof A.RECHARGE_COINS_TIMER_CTA | typeof A.RECHARGE_DURING_CALL_SWITCH;
 
 /** One opening of the sheet, at one moment. */
-export interface Opening {
+interface Opening {
   booking: Booking | null;
   source: RechargeSource | null;
   timeLeft: number;

@@ -12,7 +12,7 @@ import { CallerPicture } from './CallerPicture';
 import { CallSubline } from './CallSubline';
 import { ThemedIcon } from './ThemedIcon';
 
-export interface CallListItemProps {
+interface CallListItemProps {
   data: SessionHistoryItem;
   /** Counted through the whole list. */
   index: number;

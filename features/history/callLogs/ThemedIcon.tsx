@@ -1,4 +1,3 @@
-import type { StyleProp, ViewStyle } from 'react-native';
 import { Icon, type IconName, type IconWeight } from '@/ui/Icon';
 
 interface ThemedIconProps<Weight extends IconWeight> {
@@ -6,7 +5,6 @@ interface ThemedIconProps<Weight extends IconWeight> {
   weight?: Weight;
   color?: string;
   size?: number;
-  style?: StyleProp<ViewStyle>;
 }
 
 export function ThemedIcon<Weight extends IconWeight = 'regular'>({

@@ -8,7 +8,7 @@ export interface UnsentMessage {
   tried: readonly string[];
 }
 
-export type Unsent = ReturnType<typeof createUnsent>;
+type Unsent = ReturnType<typeof createUnsent>;
 
 export const createUnsent = () => createStore(() => ({ messages: [] as readonly UnsentMessage[] }));
 
