@@ -1,5 +1,5 @@
 import { AppEvents, type EventCategoryKey } from '@/analytics/AppEvents';
-import type { EventPropertyMap } from '@/analytics/properties';
+import type { EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import type { RechargePackage } from '@/core/models/wallet';

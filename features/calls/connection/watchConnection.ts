@@ -1,5 +1,4 @@
-import { logGenericEvent } from '@/analytics/events';
-import type { EventPropertyMap } from '@/analytics/properties';
+import { logGenericEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { TherapistStrings } from '@/constants/therapistStrings';

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import type { EventPropertyMap } from '@/analytics/properties';
+import type { EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
