@@ -9,7 +9,8 @@ const untranspiled = ['@native-html', 'stringify-entities', 'character-entities'
 const app = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/!(e2e|phone|backend)/**/*.test.ts?(x)'], // beside the code; journeys and roads are Playwright's
-  // jest-expo takes the phone halves; of the kits we want the recording browser halves.
+  // jest-expo takes the phone halves; of the kits we want the recording browser halves. So kits too name each other by
+  // their whole path.
   moduleNameMapper: { '^@/platform/kits/(?!recorded$)(\\w+)$': '<rootDir>/platform/kits/$1/index.ts' },
   // Without this resolver, reanimated fails with "loadUnpackers".
   resolver: 'react-native-worklets/jest/resolver',

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { backButton } from '../kits/backButton';
+import { backButton } from '@/platform/kits/backButton';
 import type { Choice } from '../kits/dialogs/contract';
 import { useDrawnDialogs } from '../kits/dialogs/drawn';
 

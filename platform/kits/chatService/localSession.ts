@@ -1,4 +1,4 @@
-import { webSocket } from '../webSocket';
+import { webSocket } from '@/platform/kits/webSocket';
 import { ChatTokenRefused, PATIENCE_MS, type ChatEvent, type ChatOwner, type TokenSource } from './contract';
 
 const RETRY_MS = { first: 250, longest: 4000 };

@@ -1,5 +1,5 @@
-import { network } from '../../network';
-import { webSocket } from '../../webSocket';
+import { network } from '@/platform/kits/network';
+import { webSocket } from '@/platform/kits/webSocket';
 import type { VideoLogin } from '../contract';
 import type { Notice, RoomName, Step } from './frames';
 

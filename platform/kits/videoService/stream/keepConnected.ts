@@ -1,5 +1,5 @@
 import { CallingState, type StreamVideoClient } from '@stream-io/video-react-native-sdk';
-import { network } from '../../network';
+import { network } from '@/platform/kits/network';
 import type { VideoLogin } from '../contract';
 
 const TRY_AGAIN_MS = 30_000;

@@ -1,4 +1,4 @@
-import { network } from '../../../network';
+import { network } from '@/platform/kits/network';
 import type { Call, CallingState } from '../../contract';
 import { bindClient } from '../bindClient';
 import { CALLER, HOST, installService, service } from './hostedService';
