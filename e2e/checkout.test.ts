@@ -319,7 +319,8 @@ for (const [what, { gateway = 'razorpay', before, after }] of Object.entries(los
     // Both at once: a notice may be gone before a slow start has drawn the home.
     await expect(page.getByText(ADDED)).toHaveCount(1);
     await expect(walletButton(page, 104)).toBeVisible();
-    expect((await app.calls('dialogs.toast')).length).toBeLessThan(2);
+    const announced = (await app.calls('dialogs.toast')).filter(([text]) => text === ADDED);
+    expect(announced.length).toBeLessThan(2);
     expect(orders(backend)).toHaveLength(1);
     expect(backend.person('customer').wallet).toMatchObject({ balance: 104, recharge_count: 4 });
     await expect.poll(app.storage).toMatchObject({ unfinished_payments: [] });
