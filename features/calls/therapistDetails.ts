@@ -19,7 +19,7 @@ const nameOf = (item: Named | null | undefined) => (typeof item === 'string' ? i
 export const namesOf = (list: unknown) => listOf<Named>(list).map(nameOf).join(', ');
 
 /** The event property `therapist_details` of the server's own record. Unlike a card's, its experience is the bare number. */
-export const therapistDetailsOf = (therapist: TherapistLike) =>
+const therapistDetailsOf = (therapist: TherapistLike) =>
   JSON.stringify({
     licence: therapist.certification_info?.title ?? '',
     experience: textOf(therapist.experience) ?? '',

@@ -4,9 +4,9 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES, type EventName } from '@/constants/eventNames';
 import type { RechargePackage } from '@/core/models/wallet';
 import { serverNow } from '@/core/serverClock';
-import { therapistDetailsOf } from '../calls/therapistDetails';
+import { aboutTherapist } from '../calls/therapistDetails';
 import type { TherapistAppointment } from './appointmentRequests';
-import { designationOf, type TherapistCardItem } from './therapistRecords';
+import type { TherapistCardItem } from './therapistRecords';
 
 const HOME = A.THERAPIST_HOME_SCREEN;
 const PROFILE = A.THERAPIST_PROFILE_SCREEN;
@@ -62,11 +62,8 @@ export function trackingParamsOf(session: TherapistAppointment) {
   const duration_left = minutesLeftOf(session);
   return {
     booking_id: session.id,
-    host_id: therapist.id,
-    host_user_name: therapist.name ?? '',
+    ...aboutTherapist(therapist),
     host_availability_status: therapist.is_active === true ? 'available' : 'unavailable',
-    therapist_type: designationOf(therapist).name ?? '',
-    therapist_details: therapistDetailsOf(therapist),
     ...(duration_left !== undefined && { duration_left }),
   };
 }

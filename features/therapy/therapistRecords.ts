@@ -60,7 +60,7 @@ function computeBusyWaitLabel({ busy_till }: TherapistProfile) {
   return minutes > 0 ? `Busy, wait ${minutes} mins` : undefined;
 }
 
-export const designationOf = ({ designation }: TherapistProfile): Designation =>
+const designationOf = ({ designation }: TherapistProfile): Designation =>
   typeof designation === 'string' ? { name: designation } : (designation ?? {});
 
 const specializationsOf = ({ specializations }: TherapistProfile) =>
