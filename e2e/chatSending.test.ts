@@ -90,7 +90,7 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await expect(label).toHaveText('Free messages left = 5');
 });
 
-test('the field takes 40 characters, shows what was typed and sends it trimmed', async ({
+test('the field takes 40 characters, shows what was typed and sends it trimmed, in plain letters', async ({
   app,
   page,
   backend,
@@ -99,14 +99,14 @@ test('the field takes 40 characters, shows what was typed and sends it trimmed',
   await field(page).fill('   ');
   await expect(button(page, 'Send')).toBeDisabled();
 
-  const longest = ` ${'a'.repeat(38)} `;
+  const longest = ` “I’m — ${'a'.repeat(31)} `; // as an iPhone writes it
   await field(page).fill(longest);
   await field(page).press('b');
   await expect(page.getByText('You can paste up to 40 characters')).toBeVisible();
   await expect(field(page)).toHaveValue(longest);
   await field(page).press('Enter');
 
-  await expect.poll(() => storedTexts(backend)).toEqual([longest.trim()]);
+  await expect.poll(() => storedTexts(backend)).toEqual([`"I'm - ${'a'.repeat(31)}`]);
   await expect(field(page)).toHaveValue('');
   await expect(field(page)).toBeFocused();
 });

@@ -11,6 +11,13 @@ export function truncateText(text: MaybeText, maxLength: number, suffix = '..'):
   return text.length <= maxLength ? text : text.slice(0, maxLength) + suffix;
 }
 
+/**
+ * For texts that must pass the server's patterns, which may forbid all but plain letters: iOS makes ’ “ ” and — of the
+ * ' " and -- that people type. The text keeps its length, so that a field's limit holds.
+ */
+export const withPlainPunctuation = (text: string) =>
+  text.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(/[–—]/g, '-');
+
 export const getCurrencySymbol = (code: MaybeText) =>
   currencySymbols[textOf(code)?.toUpperCase() ?? ''] ?? '';
 

@@ -4,7 +4,7 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import { getCurrencySymbol, truncateText, upperCaseInitials } from './text';
+import { getCurrencySymbol, truncateText, upperCaseInitials, withPlainPunctuation } from './text';
 import { areArraysEqual, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
@@ -17,6 +17,7 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [getCurrencySymbol, ['inr'], '₹'],
   [getCurrencySymbol, ['XXX'], ''],
   [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
+  [withPlainPunctuation, ['“I’m ‘fine’” – so—so'], `"I'm 'fine'" - so-so`],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],
   [

@@ -1,4 +1,5 @@
 import { createStore } from 'zustand';
+import { withPlainPunctuation } from '@/core/utils/text';
 import type { ChatMessage } from '@/platform/kits/chatService/contract';
 import { crypto } from '@/platform/kits/crypto';
 import { createUnsent, type UnsentMessage } from './unsent';
@@ -21,7 +22,8 @@ function leftOf(message: UnsentMessage, messages: readonly ChatMessage[]): Unsen
  */
 export function createDraft(unsent = createUnsent()) {
   const store = createStore(() => ({ typed: '' }));
-  const text = () => store.getState().typed.trim();
+  /** What is judged and sent. */
+  const text = () => withPlainPunctuation(store.getState().typed.trim());
   /** The message that has come back to the field. Whatever becomes of its text there, it stays the same message. */
   let returned: UnsentMessage | undefined;
   let isShown = false;
