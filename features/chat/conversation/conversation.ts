@@ -22,6 +22,12 @@ const ASK_AGAIN_MS = 3000;
 const SEND = { withinMs: 20_000, tries: 3 };
 const WATCH_FAILED = 'Error marking channel as read:';
 
+/**
+ * The end of the newest message on its way, by sender and conversation: a visit may be over before its messages are. It
+ * fails if nobody knows what has become of that message.
+ */
+const underWay = new Map<string, Promise<unknown>>();
+
 export type ConversationClient = Pick<
   ChatClient,
   'userID' | 'onEvent' | 'watch' | 'olderMessages' | 'send' | 'markRead' | 'updateData' | 'findUser'
@@ -202,10 +208,10 @@ export function createConversation(client: ConversationClient, channel: Conversa
   }
 
   /** A short gap only delays a message: however often it is sent, its id is stored and charged once. */
-  async function sendPatiently(outgoing: OutgoingMessage, signal: AbortSignal): Promise<ChatMessage> {
-    const sender = client.userID();
+  async function sendPatiently(outgoing: OutgoingMessage, isDue: () => boolean): Promise<ChatMessage> {
     let doubt: unknown;
     for (let round = 1; ; round++) {
+      if (!isDue()) throw doubt ?? new Error('The message has waited too long, or its sender has gone');
       try {
         return await client.send(channel, outgoing);
       } catch (error) {
@@ -217,7 +223,6 @@ export function createConversation(client: ConversationClient, channel: Conversa
         if (round === SEND.tries) throw error;
         doubt = error;
         await nextChance(round);
-        if (signal.aborted || client.userID() !== sender) throw error;
       }
     }
   }
@@ -241,13 +246,30 @@ export function createConversation(client: ConversationClient, channel: Conversa
       };
     },
 
-    /** Ends within a time that people wait for. What is stored after that turns up in the messages. */
-    send: (outgoing: OutgoingMessage): Promise<ChatMessage> =>
-      withinTime(SEND.withinMs, async (signal) => {
-        const message = await sendPatiently(outgoing, signal);
+    /**
+     * Messages go out one at a time. If nobody knows whether one has arrived, those that wait behind it fail with it, or
+     * they would be read first. Each ends within a time that people wait for; what is stored after that turns up in the
+     * messages.
+     */
+    send(outgoing: OutgoingMessage): Promise<ChatMessage> {
+      const sender = client.userID();
+      const queue = `${sender} ${channel.channelId}`;
+      const ahead = underWay.get(queue);
+      const sending = withinTime(SEND.withinMs, async (signal) => {
+        if (ahead) await ahead;
+        const message = await sendPatiently(outgoing, () => !signal.aborted && client.userID() === sender);
         add(message);
         return message;
-      }),
+      });
+
+      const end = sending.catch((error: unknown) => {
+        if (!(error instanceof MessageRefused)) throw error;
+      });
+      underWay.set(queue, end);
+      const leaveQueue = () => underWay.get(queue) === end && underWay.delete(queue);
+      end.then(leaveQueue, leaveQueue);
+      return sending;
+    },
 
     async setHostCount(count: number) {
       const fields = { expert_consecutive_msg_count: count };

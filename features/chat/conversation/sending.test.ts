@@ -202,6 +202,58 @@ describe('a user', () => {
   });
 });
 
+describe('two messages in a row', () => {
+  const textsOf = ({ messages }: { messages: { text: string }[] }) => messages.map(({ text }) => text);
+
+  test.each<[string, unknown[], string[], string[]]>([
+    [
+      'keep their order when a request is lost',
+      [new Error('Network down')],
+      ['sent', 'sent'],
+      ['1st', '2nd'],
+    ],
+    ['aren’t held up by a refusal', [new MessageRefused()], ['refused', 'sent'], ['2nd']],
+    ['wait for each other when there is no answer', Array(3).fill(new Error()), ['failed', 'failed'], []],
+  ])('%s', async (_, failures, kinds, texts) => {
+    const { service, sending, write, press } = await visit({ regex_for_validation: [] });
+    const send = jest.spyOn(service.client, 'send');
+    for (const failure of failures) send.mockRejectedValueOnce(failure);
+    expect(await Promise.all([write('1st'), write('2nd')])).toEqual(kinds);
+    expect(textsOf(service)).toEqual(texts);
+
+    while (sending.draft.text()) expect(await press()).toBe('sent');
+    expect(textsOf(service).toSorted()).toEqual(['1st', '2nd']);
+    expect(sending.counts.getState().free).toBe(1);
+  });
+
+  test('keep their order though the first visit is over', async () => {
+    const first = await visit({});
+    const { service } = first;
+    jest.spyOn(service.client, 'send').mockRejectedValueOnce(new Error('Network down'));
+    const sent = first.write('one');
+    first.hideField();
+    const second = await visit({}, { service });
+    expect(await Promise.all([sent, second.write('two')])).toEqual(['sent', 'sent']);
+    expect(textsOf(service)).toEqual(['one', 'two']);
+  });
+
+  test.each([
+    ['has waited too long', 20_000, '1', ['failed', 'failed']],
+    ['has lost its person', 0, '9', ['sent', 'failed']],
+  ])('the second never starts once it %s', async (_, heldMs, ownId, kinds) => {
+    const { service, write } = await visit({});
+    jest.useFakeTimers();
+    const release = service.hold('send');
+    const both = Promise.all([write('one'), write('two')]);
+    service.client.userID = () => ownId;
+    await jest.advanceTimersByTimeAsync(heldMs);
+    release();
+    jest.useRealTimers();
+    expect(await both).toEqual(kinds);
+    expect(textsOf(service)).toEqual(['one']);
+  });
+});
+
 describe('a host', () => {
   const asHost = () => visit({}, { isHost: true });
 
