@@ -199,9 +199,11 @@ test('a host writes two messages in a row, and two more after each answer', asyn
   await user.page.close();
   await expect(button(page, 'Arjun Last Active Just now')).toBeVisible();
   const last = stored(backend).messages.at(-1)!;
-  expect(last).toHaveProperty('hostData.sessions');
-  for (const path of ['is_free_message', 'hostData.balance', 'hostData.past_activity'])
-    expect(last).not.toHaveProperty(path);
+  expect(last).not.toHaveProperty('is_free_message');
+  expect(last).toHaveProperty('hostData', {
+    is_busy: false,
+    sessions: { audio: { is_available: true }, video: { is_available: true } },
+  });
   expect(await app.eventProperties('chat_message_failed')).toMatchObject([
     { failure_reason: 'consecutive text limit reached', consecutive_message_limit: 2, user_id: '5002' },
   ]);

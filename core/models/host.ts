@@ -66,6 +66,7 @@ export interface OwnSession {
 /** What hosts and therapists see of themselves. Money is in rupees. */
 export interface HostRecord {
   sessions?: Partial<Record<Medium, OwnSession | null>> | null;
+  is_busy?: boolean;
   balance?: number | null;
   ratings?: { average_rating: number } | null;
   /** Prices are per minute. */

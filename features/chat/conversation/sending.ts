@@ -61,8 +61,14 @@ export const isBroke = (config: ChatConfig) => countsOf(config).remaining <= 0;
 
 const getUserProps = (user: StoredUser | null) => ({ preferredLanguages: user?.preferred_languages });
 
-/** Customers receive it: what she earns stays with her. */
-const publicPartOf = ({ balance: _balance, past_activity: _activity, ...record }: HostRecord) => record;
+/** Customers receive it, so it holds what their app reads, and nothing else: whether she can be called. */
+const publicPartOf = ({ is_busy, sessions }: HostRecord) => ({
+  is_busy,
+  sessions: {
+    audio: { is_available: sessions?.audio?.is_available },
+    video: { is_available: sessions?.video?.is_available },
+  },
+});
 
 /** Whether a text goes out, what it carries and how it is counted, for one visit of a conversation. */
 export function createSending({ conversation, draft, isHost, config, priceMarker, onPriceMarker }: Visit) {
