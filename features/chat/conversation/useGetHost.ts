@@ -15,6 +15,8 @@ export function useGetHost(profileId: number | undefined, isShown: boolean) {
     });
   }, [profileId, isShown, API_REQUEST]);
 
-  const host = useMemo(() => (data?.id == null ? null : toFeedCard(data)), [data]);
+  // With another's record, the call buttons would ring them.
+  const isHers = data?.id != null && String(data.id) === String(profileId);
+  const host = useMemo(() => (data && isHers ? toFeedCard(data) : null), [data, isHers]);
   return { host, isLoading: loading };
 }
