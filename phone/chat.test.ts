@@ -25,7 +25,7 @@ test('a chat push is shown without a screen, and its press opens the link', asyn
     .poll(() => phone.calls('NotifeeApiModule.displayNotification'))
     .toMatchObject([[{ ...asShown, data: { ...PUSH, url: LINK }, ...look }]]);
   expect(phone.calls('NotifeeApiModule.createChannel')).toMatchObject(
-    isAndroid ? [[{ id: 'chat-messages', importance: 4 }]] : [],
+    isAndroid ? [[{ id: 'chat-messages', importance: 4, sound: 'default' }]] : [],
   );
 
   phone.bringToFront();

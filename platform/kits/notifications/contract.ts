@@ -51,8 +51,8 @@ export interface Notifications {
   /** The push or local notification whose tap started the app. */
   launchedBy(): Promise<Push | null>;
 
-  /** Android's; its notifications pop up. */
-  createChannel(channel: { id: string; name: string; sound?: string }): Promise<void>;
+  /** Android's; its notifications pop up. One that was created without a sound can never be given one. */
+  createChannel(channel: { id: string; name: string; sound: string }): Promise<void>;
   /** A press on it opens the app. */
   display(notification: LocalNotification): Promise<void>;
   ring(notification: RingingNotification): Promise<void>;
