@@ -1,4 +1,4 @@
-import type { Message, PartialUpdateChannel } from 'stream-chat';
+import type { Message, MessageResponse, PartialUpdateChannel } from 'stream-chat';
 import { createListeners } from '../listeners';
 import {
   isVerdict,
@@ -13,6 +13,9 @@ import { createStreamConnection, type StreamConnection } from './streamConnectio
 import { toChannelState, toMessage, toMessages, toPage } from './streamRecords';
 
 const statusOf = (error: unknown) => (error as { status?: number }).status;
+
+/** The service takes "/giphy" and the like for commands, and shows their answer to the sender alone. */
+const isStored = ({ type }: MessageResponse) => type !== 'error' && type !== 'ephemeral';
 
 export const chatService: ChatService = {
   client({ apiKey }) {
@@ -87,9 +90,10 @@ export const chatService: ChatService = {
         let refusal = new MessageRefused();
         try {
           const { message } = await channelOf(conversation).sendMessage(outgoing as Message);
-          if (message.type !== 'error') return toMessage(message);
+          if (isStored(message)) return toMessage(message);
           // A frozen channel and our server's refusal both come as an answer, which may say why.
-          if (message.text !== outgoing.text) refusal = new MessageRefused(message.text);
+          if (message.type === 'error' && message.text !== outgoing.text)
+            refusal = new MessageRefused(message.text);
         } catch (error) {
           if (!isVerdict(statusOf(error))) throw error;
         }
@@ -97,7 +101,7 @@ export const chatService: ChatService = {
         const { message } = await sender.getMessage(outgoing.id).catch((error: unknown) => {
           throw isVerdict(statusOf(error)) ? refusal : error;
         });
-        if (message.type === 'error') throw refusal;
+        if (!isStored(message)) throw refusal;
         return toMessage(message);
       },
 

@@ -150,6 +150,11 @@ describe('connected', () => {
     ['too long', { status: 400, data: { code: 4, message: 'text is too long' } }, { refused: undefined }],
     ['refused without a reason', asError('Hello'), { refused: undefined }],
     ['refused with one', asError('Not enough coins'), { refused: 'Not enough coins' }],
+    [
+      'taken for a command',
+      { data: { message: { ...stored, type: 'ephemeral', text: 'a cat' } } },
+      { refused: undefined },
+    ],
     ['met by trouble', { status: 500, data: { code: -1 } }, 'unknown'],
   ])('a message that is %s', async (_, answer, end) => {
     fakeStream.answer = ({ method }) => (method === 'post' ? answer : { status: 404, data: { code: 16 } });
