@@ -223,11 +223,24 @@ describe('connected', () => {
   test('a token that was revoked meanwhile is replaced at the next resumption', async () => {
     fakeStream.greet = (socket) => (socket.token() === 'second' ? socket.welcome() : socket.refuse());
     fakeStream.sockets[0]!.end();
-    await later(30_000);
+    await later(10_000);
     events.length = 0;
     client.resume();
     await later(1000);
     expect([events, fakeStream.open().length]).toEqual([[online], 1]);
+  });
+
+  test('a lost socket is replaced, though the service has refused the next one for good', async () => {
+    fakeStream.greet = (socket) => {
+      socket.refuse(429);
+      socket.end(1000);
+    };
+    fakeStream.sockets[0]!.end();
+    await later(10_000);
+    expect([events, fakeStream.open()]).toEqual([[offline], []]);
+    fakeStream.greet = (socket) => socket.welcome();
+    await later(15_000);
+    expect([events, fakeStream.open().length]).toEqual([[offline, online], 1]);
   });
 
   test('a pause ends the socket that is lost as well, and a resumption doesn’t wait for its turn', async () => {

@@ -10,6 +10,7 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
   /** The client's own `userID` is set before the service has agreed. */
   let userId: string | undefined;
   let isPaused = false;
+  let guard: ReturnType<typeof setInterval> | undefined;
 
   stream.on((event) => {
     if (!userId) return;
@@ -46,15 +47,28 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
   function close() {
     const wasOpen = userId !== undefined;
     userId = undefined;
+    clearInterval(guard);
     closeSocket();
     stream.disconnectUser(0).catch(() => {});
     if (wasOpen) emit({ type: 'connection', isOnline: false });
+  }
+
+  async function resume() {
+    const connection = stream.wsConnection;
+    if (!userId || connection?.isHealthy || connection?.isConnecting) return;
+    isPaused = false;
+    // It gives up waiting after a while, but goes on trying, except with a token that was revoked meanwhile.
+    const failure = await reopen();
+    if (statusIn(failure) !== 401) return;
+    await stream.tokenManager.loadToken();
+    if (userId && !isPaused) await reopen();
   }
 
   return {
     stream,
     userID: () => userId,
     close,
+    resume,
 
     async open(user: { id: string; name?: string }, token: TokenSource): Promise<ChatOwner> {
       const timer = setTimeout(close, PATIENCE_MS);
@@ -62,6 +76,8 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
         await stream.connectUser(user, token);
         if (!stream.userID) throw new Error('The connection was called off');
         userId = user.id;
+        // After a refusal, as for too many connections at once, the client never tries again.
+        guard = setInterval(() => !isPaused && void resume(), PATIENCE_MS);
         emit({ type: 'connection', isOnline: true });
         return stream.user as ChatOwner;
       } catch (error) {
@@ -77,17 +93,6 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
       isPaused = true;
       closeSocket();
       emit({ type: 'connection', isOnline: false });
-    },
-
-    async resume() {
-      const connection = stream.wsConnection;
-      if (!userId || connection?.isHealthy || connection?.isConnecting) return;
-      isPaused = false;
-      // It gives up waiting after a while, but goes on trying, except with a token that was revoked meanwhile.
-      const failure = await reopen();
-      if (statusIn(failure) !== 401) return;
-      await stream.tokenManager.loadToken();
-      if (userId && !isPaused) await reopen();
     },
   };
 }

@@ -24,7 +24,7 @@ export class FakeSocket {
   }
   welcome = () =>
     this.say({ type: 'health.check', connection_id: `${this.token()}`, me: { id: this.userId() } });
-  refuse = () => this.say({ error: { code: 5, StatusCode: 401, message: 'The token is not valid' } });
+  refuse = (StatusCode = 401) => this.say({ error: { code: 5, StatusCode, message: 'Refused' } });
 
   end(code = 1006) {
     this.readyState = 3;
