@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bubble, chatTab, openChatTab, usedChat } from './support/chatting';
+import { stopClock } from './support/clock';
 import { button } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -186,6 +187,39 @@ test('a refused token is replaced, and a tab without a connection loads until th
   backend.cutChat('customer', false);
   await expect(rows(page)).toHaveText([/^PriyaHello1/]);
   await expect(chatTab(app)).toHaveText('Chat1');
+});
+
+test('chat that can’t connect as the app starts does so later, without a visit of its tab', async ({
+  app,
+  backend,
+}) => {
+  backend.say('host', 'customer', 'Hello');
+  backend.cutChat('customer');
+  await app.open({ as: 'customer', storage: usedChat });
+  await expect.poll(async () => (await app.calls('chatService.connect')).length).toBeGreaterThan(1);
+  backend.cutChat('customer', false);
+  await expect(chatTab(app)).toHaveText('Chat1');
+});
+
+test('a tab that gets no chat token says so after a while, and can be tried again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.say('host', 'customer', 'Hello');
+  backend.fail(TOKEN, { status: 403, times: 'always' });
+  await page.clock.install();
+  await app.open({ as: 'customer' });
+  await openChatTab(app);
+  await expect(page.getByRole('progressbar', { name: 'Loading chats' })).toBeVisible();
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
+
+  await stopClock(page); // or it would be tried again by itself
+  backend.mend();
+  await button(page, 'Try Again').click();
+  await page.clock.resume();
+  await expect(rows(page)).toHaveText([/^PriyaHello1/]);
 });
 
 test('a customer for whom the server starts no chat sees none, and makes no connection', async ({

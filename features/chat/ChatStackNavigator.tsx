@@ -15,11 +15,10 @@ import { OneScreenStack } from '@/ui/OneScreenStack';
 import { WarningModal } from '../moderation/WarningModal';
 import { useChatConfig } from './ChatContext';
 import { useChatList } from './chatList';
+import { AwaitedChats } from './list/AwaitedChats';
 import { ChatChannelListScreen } from './list/ChatChannelListScreen';
 import { ChatListHeader } from './list/ChatListHeader';
-import { CustomLoadingIndicator } from './list/CustomLoadingIndicator';
 import { NoChats } from './list/NoChats';
-import { useKeepTrying } from './useKeepTrying';
 
 const OPEN_AFTER_MS = 200;
 
@@ -61,7 +60,6 @@ export default function ChatStackNavigator({
   useEffect(() => {
     if (needsStart) void start();
   }, [needsStart, startUp]);
-  useKeepTrying(needsStart, initializeChatSdk);
 
   const mayOpen = mayAct && props.isChatConfigured;
   useEffect(() => {
@@ -84,7 +82,7 @@ export default function ChatStackNavigator({
       ) : (
         <Layout>
           <ChatListHeader />
-          {isHeldBack || mayChat ? <CustomLoadingIndicator /> : <NoChats />}
+          {isHeldBack || mayChat ? <AwaitedChats isOnHold={isBlocked || isWarningDue} /> : <NoChats />}
         </Layout>
       )}
       {startUp && isWarningDue && <WarningModal data={startUp} />}

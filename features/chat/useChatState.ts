@@ -43,9 +43,16 @@ export function useChatState(isChatEnabled: boolean) {
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
   const [state, setState] = useState(startState);
   const [isConfigOverdue, setConfigOverdue] = useState(false);
+  const [isStartOverdue, setStartOverdue] = useState(false);
   const { isChatConfigured, owner } = state.props;
 
-  useEffect(() => (isLoggedIn ? () => setState(startState) : undefined), [isLoggedIn]);
+  useEffect(() => {
+    if (!isLoggedIn) return undefined;
+    return () => {
+      setState(startState);
+      setStartOverdue(false);
+    };
+  }, [isLoggedIn]);
   if (isChatConfigured && !isChatEnabled) setState(startState);
 
   async function refetchConfig() {
@@ -62,13 +69,13 @@ export function useChatState(isChatEnabled: boolean) {
     if (!latest?.isChatEnabled) return;
     if (!mayStartChat(latest.initializeChatSdk, globalValues.getState().rechargeCount)) return;
     const isCurrent = watchChatSession();
-    await attempt('Error starting the chat:', async () => {
-      const connected = await startChat();
-      if (!isCurrent()) return;
-      setState((current) => ({ ...current, props: { isChatConfigured: true, owner: connected } }));
-      if (connected) void refetchConfig();
-    });
+    const started = await attempt('Error starting the chat:', async () => ({ owner: await startChat() }));
+    if (!isCurrent()) return;
+    setStartOverdue(!started?.owner);
+    if (started) setState((current) => ({ ...current, props: { isChatConfigured: true, ...started } }));
+    if (started?.owner) void refetchConfig();
   }
+  useKeepTrying(isChatEnabled && isStartOverdue, initializeChatSdk);
 
   const updateExtraData = (fields: Partial<ChatState['data']>) =>
     setState((current) => ({ ...current, data: { ...current.data, ...fields } }));

@@ -9,9 +9,9 @@ import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { useChatConfig } from '../ChatContext';
+import { AwaitedChats } from './AwaitedChats';
 import { ChatListHeader } from './ChatListHeader';
 import { CustomChannelPreview } from './CustomChannelPreview';
-import { CustomLoadingIndicator } from './CustomLoadingIndicator';
 import { NoChats } from './NoChats';
 import { useChannelFeed } from './useChannelFeed';
 
@@ -61,7 +61,7 @@ export function ChatChannelListScreen() {
                 ) : error ? (
                   <LoadFailed title="Couldn’t load your chats" error={error} onRetry={() => void refresh()} />
                 ) : (
-                  <CustomLoadingIndicator />
+                  <AwaitedChats />
                 )
               }
               contentContainerStyle={styles.content}
