@@ -35,7 +35,7 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
   phone,
 }) => {
   phone.open({ as: 'customer' });
-  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', 'fonts']) phone.cache().add(name);
+  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', '77ab.pdf.tmp', 'fonts']) phone.cache().add(name);
   await phone.press(/^Profile/);
   await phone.press('Log Out');
   await phone.find(/Are you sure/);

@@ -9,13 +9,14 @@ const HEAD = `What the apps may do, for reviews and for the forms of both stores
 What Google's, Meta's and the payment companies' closed libraries add shows only in a built app (docs/release.md).`;
 
 export async function listRights(project) {
-  const { permissions, services } = await readManifests(project);
+  const { permissions, services, doors } = await readManifests(project);
   const info = readPlist(join(project, 'ios/Mivo/Info.plist'));
   const entitlements = readPlist(join(project, 'ios/Mivo/Mivo.entitlements'));
   const isText = ([key]) => key.endsWith('UsageDescription');
   const parts = {
     'Android permissions': permissions,
     'Android services, and what for they may stay in front': services,
+    'Android: what every other app on the phone may start': doors,
     'iOS usage texts': Object.entries(info)
       .filter(isText)
       .map(([key, [text]]) => `${key}: ${text}`),
@@ -39,14 +40,17 @@ export async function compareRights(project) {
   return { code: changes.length, output };
 }
 
+const TAGS = ['uses-permission', 'service', 'activity', 'receiver', 'provider'];
+const TAG = new RegExp(`<(${TAGS.join('|')})\\s([^>]*)>`, 'g');
+
 /** As Gradle merges them: the kits' entries, the app's own on top, without those that the app takes away. */
 async function readManifests(project) {
-  const merged = { 'uses-permission': new Map(), service: new Map() };
+  const merged = Object.fromEntries(TAGS.map((tag) => [tag, new Map()]));
   for (const folder of [...(await linkedKits(project)), join(project, 'android/app')]) {
     const file = join(folder, 'src/main/AndroidManifest.xml');
     if (!existsSync(file)) continue;
     const manifest = readFileSync(file, 'utf8').replace(/<!--[^]*?-->/g, '');
-    for (const [, tag, rest] of manifest.matchAll(/<(uses-permission|service)\s([^>]*)>/g)) {
+    for (const [, tag, rest] of manifest.matchAll(TAG)) {
       const entry = Object.fromEntries([...rest.matchAll(/([\w:]+)="([^"]*)"/g)].map((hit) => hit.slice(1)));
       const name = entry['android:name'].replace(/^\./, `${namespaceOf(folder)}.`);
       merged[tag].set(name, { ...merged[tag].get(name), ...entry });
@@ -58,6 +62,10 @@ async function readManifests(project) {
     services: kept('service').map(([name, entry]) =>
       [name, entry['android:foregroundServiceType']?.replaceAll('|', ', ')].filter(Boolean).join(': '),
     ),
+    doors: TAGS.slice(1)
+      .flatMap(kept)
+      .filter(([, entry]) => entry['android:exported'] === 'true' && !entry['android:permission'])
+      .map(([name]) => name),
   };
 }
 
@@ -67,7 +75,7 @@ function namespaceOf(folder) {
 }
 
 /** Each key with its text or texts. */
-function readPlist(file) {
+export function readPlist(file) {
   const entries = readFileSync(file, 'utf8').matchAll(/<key>(.+?)<\/key>([^]*?)(?=<key>|<\/dict>)/g);
   return Object.fromEntries(
     [...entries].map(([, key, value]) => [
