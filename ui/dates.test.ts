@@ -7,6 +7,7 @@ import {
   getDaySuffix,
   getTimeFromSeconds,
   handleCountdownOrDate,
+  readTime,
 } from './dates';
 
 /** As the server would send this local time. */
@@ -45,6 +46,15 @@ test.each([
   expect(formatDateWithSuffix(time)).toBe(short);
   expect(formatDateWithFullMonthAndTime(time)).toBe(long);
   expect(formatDateWithFullMonthAndTime(time, false)).toBe(longWithoutTime);
+});
+
+test.each(['0000-00-00 00:00:00', '2031-13-45T10:00:00Z'])('%s is no day on phones either', (time) => {
+  // Their engine turns both into another one.
+  const otherDay = new Date();
+  const spy = jest.spyOn(globalThis, 'Date').mockImplementation(() => otherDay);
+  const read = readTime(time);
+  spy.mockRestore();
+  expect(read).toBeNull();
 });
 
 describe('counting down', () => {

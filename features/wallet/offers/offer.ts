@@ -1,6 +1,7 @@
 import type { OfferRenderType } from '@/constants/offerLayouts';
 import { byPriority } from '@/core/utils/byPriority';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
+import { readTime } from '@/ui/dates';
 import type { SelectedPackage } from '../rechargePackage';
 
 /** An offer as version 2 has it: one record for each place where it shows. */
@@ -51,7 +52,7 @@ function toOffer(sent: Offer): Offer {
     package: { id: sent.package.id, currency: wordsOf(sent.package.currency) ?? '' },
     cta: ctaTitle ? { title: ctaTitle } : undefined,
     timer: sent.timer ? { enabled: sent.timer.enabled === true } : undefined,
-    expiration: Number.isNaN(Date.parse(expiration ?? '')) ? undefined : expiration,
+    expiration: readTime(expiration) ? expiration : undefined,
     valid_for: numberOf(sent.valid_for),
     viewed: Boolean(sent.viewed),
     cohorts: listOf(sent.cohorts),

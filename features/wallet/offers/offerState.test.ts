@@ -62,7 +62,7 @@ test.each([
   ['final_amount', '49.50', 49.5],
   ['final_amount', null, undefined],
   ['original_coins', 'many', undefined],
-  ['expiration', 'soon', undefined],
+  ['expiration', 'offer 2024', undefined],
   ['cta', { title: ['Buy'] }, undefined],
   ['cohorts', 'new', []],
 ])("an offer's %s sent as %j is read as %j", (field, sent, read) => {
