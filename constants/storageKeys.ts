@@ -38,6 +38,7 @@ export const STORAGE_KEYS = {
   APPSFLYER_ATTRIBUTION: 'appsflyer_attribution',
   VIEWED_OFFERS: 'viewed_offers',
   PUSH_PROVIDER_UPGRADED: 'push_provider_upgraded',
+  LEFT_PUSH_TOKEN: 'left_push_token',
   LAST_INTERACTED_NOTIFICATION_ID: 'last_interacted_notification_id',
   IS_PROFILE_NAME_UPDATED: 'is_profile_name_updated',
   ACKNOWLEDGED_COMMUNITY_GUIDELINES: 'acknowledged_community_guidelines',

@@ -12,7 +12,7 @@ import {
 } from './support/chatting';
 import { answerCall, hangUp, ringPriya } from './support/calling';
 import { askServer, button, signIn } from './support/steps';
-import { expect, resolves, test, type App } from './support/test';
+import { expect, rejects, resolves, test, type App } from './support/test';
 
 const IN_CONVERSATION = ['HomeScreen', 'ChatScreen'];
 
@@ -191,7 +191,7 @@ for (const withRestart of [false, true]) {
   });
 }
 
-test('pushes that couldn’t be taken back are neither shown to the next person nor followed', async ({
+test('pushes that couldn’t be taken back in any way are neither shown to the next person nor followed', async ({
   app,
   page,
   backend,
@@ -201,6 +201,7 @@ test('pushes that couldn’t be taken back are neither shown to the next person 
 
   backend.revokeTokens('customer');
   backend.expireChatToken('customer');
+  await app.answer('notifications.dropPushToken', rejects('No network'));
   await askServer(page);
   await signIn(page, '9000000003');
   await waitForPushDevice(app, backend, 'neverRecharged');

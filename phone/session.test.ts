@@ -35,7 +35,8 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
   phone,
 }) => {
   phone.open({ as: 'customer' });
-  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', '77ab.pdf.tmp', 'fonts']) phone.cache().add(name);
+  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', '77ab.pdf.tmp', 'fonts'])
+    phone.cache().add(name);
   await phone.press(/^Profile/);
   await phone.press('Log Out');
   await phone.find(/Are you sure/);
@@ -54,6 +55,39 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
   ]);
   expect(last('RNAppsFlyer.anonymizeUser')?.[0]).toBe(true);
   expect(phone.callNames()).toContain('ExpoImage.clearDiskCache');
+});
+
+test('after a logout in a dead spot, the last person’s push token is void before the next one’s is asked for', async ({
+  phone,
+}) => {
+  const voided = () => phone.calls('NativeRNFBTurboMessaging.deleteToken').length;
+  const asked = () => phone.calls('NativeRNFBTurboMessaging.getToken').length;
+  phone.replace('chatClient', {
+    connect: async ({ id }: { id: string }) => ({ id }),
+    removePushDevice: () => Promise.reject(new Error('No network')),
+  });
+  phone.answer('NativeRNFBTurboMessaging.deleteToken', () => Promise.reject(new Error('No network')));
+  phone.open({ as: 'customer' });
+  await phone.press(/^Profile/);
+  await phone.press('Log Out');
+  await phone.find(/Are you sure/);
+  await phone.press('Log Out');
+  await expect.poll(voided).toBe(1);
+
+  let finish = () => {};
+  phone.answer('NativeRNFBTurboMessaging.deleteToken', () => new Promise<void>((done) => (finish = done)));
+  phone.restart();
+  await expect.poll(voided).toBe(1);
+  await phone.press('Login');
+  await phone.type(/Mobile Number/, '9000000003');
+  await phone.press('Get OTP');
+  await phone.type('OTP', '123456');
+  await phone.press('Chat');
+  await phone.settle();
+  expect(asked()).toBe(0);
+  finish();
+  await expect.poll(asked).toBeGreaterThan(0);
+  await expect.poll(phone.storage).not.toHaveProperty('left_push_token');
 });
 
 test.describe('whoever was leaving when the process ended is out at the next start, also offline', () => {

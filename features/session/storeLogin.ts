@@ -7,6 +7,7 @@ import { changePerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
 import { genderNameOf, saveUserData } from '@/core/storage/userData';
 import { textOf } from '@/core/utils/values';
+import { dropLeftPushToken } from './leftPushToken';
 import { forgetStoredPerson, inSessionOrder, leaveOutsideServices } from './logOut';
 
 /**
@@ -25,7 +26,7 @@ export const storeLogin = (profile: UserProfile, firstRoute: string) =>
     if (lastId === String(profile.id)) {
       await save(profile, firstRoute);
     } else {
-      if (lastId !== null) await leaveOutsideServices();
+      await (lastId === null ? dropLeftPushToken() : leaveOutsideServices());
       await changePerson(async () => {
         if (lastId !== null) await forgetLastPerson();
         await save(profile, firstRoute);
