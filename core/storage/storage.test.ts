@@ -65,8 +65,13 @@ describe('saveUserData', () => {
     });
   });
 
-  test.each([undefined, 2])('the gender %j stores nothing', async (gender) => {
-    await expect(saveUserData(profile({ gender }))).rejects.toThrow('gender');
+  test.each([undefined, 2])('the gender %j is left out, and the rest stored', async (gender) => {
+    await saveUserData(profile({ gender, name: 'Asha' }));
+    expect(await fetchMultipleData(['gender', 'name'])).toEqual({ gender: null, name: 'Asha' });
+  });
+
+  test('an answer without a profile changes nothing', async () => {
+    await expect(saveUserData({} as UserProfile)).rejects.toThrow('profile');
     expect(localStorage).toHaveLength(0);
   });
 });

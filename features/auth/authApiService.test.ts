@@ -40,6 +40,8 @@ test.each([
   [{ gender: null, preferred_languages: [{ id: 1 }] }, 'GenderSelectionScreen'],
   [{ gender: 0, preferred_languages: [] }, 'HomeScreen'],
   [{ gender: 1, preferred_languages: null }, 'LanguageSelectionScreen'],
+  [{ gender: undefined, preferred_languages: [] }, 'HomeScreen'],
+  [{ gender: 2, preferred_languages: [] }, 'HomeScreen'],
 ])('a login that answers %j starts at %s', async (profile, route) => {
   serverAnswers(profile);
   await logIn();
@@ -48,13 +50,12 @@ test.each([
 });
 
 test.each([
-  ['no gender field', { gender: undefined }],
   ['no id', { id: undefined }],
   ['no access token', { jwt: { refresh: 'r' } }],
 ])('a login with %s fails and stores nothing', async (_, profile) => {
   serverAnswers(profile);
   for (const login of [logIn(), authApiService.loginTrueCallerUser(grant)])
-    await expect(login).rejects.toThrow(/no valid gender|no id or no token/);
+    await expect(login).rejects.toThrow('no id or no token');
   expect(await rawStore.keys()).toEqual([]);
   expect(recorder.callsTo('appsFlyer.setCustomerUserId')).toEqual([]);
 });

@@ -123,7 +123,7 @@ describe('a login where somebody is still stored', () => {
 
   test('an unusable answer changes nothing', async () => {
     await store({ id: 7 });
-    await expect(storeLogin({ ...login(8), gender: 5 }, 'HomeScreen')).rejects.toThrow('gender');
+    await expect(storeLogin({ ...login(8), jwt: null }, 'HomeScreen')).rejects.toThrow('token');
     expect(await storedKeys()).toEqual(['id']);
   });
 });

@@ -5,7 +5,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { globalValues, resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues';
 import { changePerson } from '@/core/state/person';
 import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
-import { genderNameOf, saveUserData } from '@/core/storage/userData';
+import { saveUserData } from '@/core/storage/userData';
 import { textOf } from '@/core/utils/values';
 import { dropLeftPushToken } from './leftPushToken';
 import { forgetStoredPerson, inSessionOrder, leaveOutsideServices } from './logOut';
@@ -20,7 +20,6 @@ export const storeLogin = (profile: UserProfile, firstRoute: string) =>
   inSessionOrder(async () => {
     if (!textOf(profile.id) || !textOf(profile.jwt?.access))
       throw new Error('The login has no id or no token');
-    genderNameOf(profile);
 
     const lastId = await fetchDataWithoutParse(STORAGE_KEYS.ID);
     if (lastId === String(profile.id)) {
