@@ -98,8 +98,7 @@ const failure = (status?: number) => Object.assign(new Error('No'), status && { 
 
 test.each<[string, boolean, Error, boolean?, object?]>([
   ['the answer is lost', true, failure()],
-  ['the server breaks down', true, failure(500)],
-  ['the server takes nothing on', false, failure(503)],
+  ['the server breaks down', false, failure(500)],
   ['the server refuses', false, failure(429)],
   ['there is no network to begin with', false, failure(), false],
   ['Firebase fails, without whose answer no code could be checked', false, failure(), true, nepal],
