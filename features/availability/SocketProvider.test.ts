@@ -82,6 +82,13 @@ test('phones send the token as a header; browsers offer it to a local back end o
   ]);
 });
 
+test('a change of one’s own record leaves the connection alone', async () => {
+  await mount();
+  act(() => setGlobalValues({ user: { id: 1, name: 'Moon' } as StoredUser }));
+  await pass();
+  expect(sockets).toHaveLength(1);
+});
+
 test('without a token nothing is tried until the app returns to the foreground', async () => {
   await mount(null);
   await saveData('access', 'late');

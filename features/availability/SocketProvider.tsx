@@ -45,16 +45,17 @@ function createListeners() {
  */
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
+  const userId = user?.id;
   const [listeners] = useState(createListeners);
   const [openings, setOpenings] = useState({ count: 0, at: 0 });
 
   useEffect(() => {
-    if (!user) return undefined;
+    if (userId == null) return undefined;
     return keepConnected({
       onOpen: () => setOpenings(({ count }) => ({ count: count + 1, at: Date.now() })),
       onMessage: listeners.notify,
     });
-  }, [user, listeners]);
+  }, [userId, listeners]);
 
   return (
     <SocketContext value={{ openings, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
