@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
+import { stopClock } from './support/clock';
 import { button, chooseFromMenu, openFeed, scrollFeed } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 
@@ -244,6 +245,29 @@ test('after a gap in the socket the feed is loaded again, as far as it is shown'
   await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets().length)).toBe(2);
   await expect(cardOf(page, 'Priyanka')).toBeVisible();
   expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['2'], ['1'], ['2']]);
+});
+
+test('a feed that is loaded again moves no card while the customer scrolls', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await openFeed(app, backend);
+  await stopClock(page);
+  backend.dropSockets();
+  backend.change(PRIYA, { host: { is_busy: true } });
+
+  const loads = () => backend.requests(FEED).filter(({ status }) => status === 200).length;
+  for (let top = 1; loads() < 2; top = 1 - top) {
+    await scrollFeed(page, top);
+    await page.clock.runFor(500);
+  }
+  await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
+  expect(await namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
+
+  await page.clock.runFor(1000);
+  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
 });
 
 test('a host who cannot be called offers a chat, with a hint the first time', async ({

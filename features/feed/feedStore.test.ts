@@ -55,3 +55,22 @@ test('in a burst the cards change at once, and the order follows after a pause',
   jest.advanceTimersByTime(REORDER_PAUSE_MS);
   expect(feed.getState().order).toEqual([3, 1, 2]);
 });
+
+test('a reload waits for the finger, and whom it no longer lists keeps her card until then', () => {
+  const feed = createFeedStore();
+  feed.showReload([online(1), online(2), online(3)]);
+  expect(feed.getState().order).toEqual([1, 2, 3]);
+  feed.holdOrder();
+  feed.showReload([online(3), busy(1)]);
+  expect(selectCard(1)(feed.getState())?.is_available).toBe(false);
+  expect(selectCard(2)(feed.getState())).toBeDefined();
+  expect(feed.getState().order).toEqual([1, 2, 3]);
+
+  jest.advanceTimersByTime(REORDER_PAUSE_MS);
+  expect(feed.getState().order).toEqual([3, 1]);
+  expect(selectCard(2)(feed.getState())).toBeUndefined();
+
+  feed.showReload([online(1), online(3)]);
+  feed.releaseOrder();
+  expect(feed.getState().order).toEqual([1, 3]);
+});
