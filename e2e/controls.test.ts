@@ -41,7 +41,7 @@ test('a field takes 30 characters, and tells of an error until it is mended', as
   await expect(page.getByText(Strings.INVALID_UPI)).toBeHidden();
 });
 
-test('a second notice gets what is left of the five seconds; after hiding, they start anew', async ({
+test('a second notice gets what is left of the five seconds, or two; after hiding, they start anew', async ({
   page,
 }) => {
   const notice = page.getByRole('alert');
@@ -62,6 +62,13 @@ test('a second notice gets what is left of the five seconds; after hiding, they 
   expect(await notice.boundingBox()).toEqual({ x: 16, y: 780 - 80 - 40, width: 390 - 32, height: 40 });
   await page.clock.runFor(700);
   await expect(notice).toHaveCount(0);
+
+  await button(page, 'Tell of success').click();
+  await page.clock.runFor(5200);
+  await button(page, 'Tell of failure').click();
+  await page.clock.runFor(1900);
+  await expect(notice).toHaveText(Strings.INVALID_OTP_ERROR);
+  await expect(notice).toHaveCSS('opacity', '1');
 });
 
 test('an overlay notice is gone five seconds later, without fading', async ({ page }) => {

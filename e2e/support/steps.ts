@@ -17,7 +17,7 @@ export async function untilSheetIsUp(page: Page) {
   await expect.poll(hidden).toBeLessThan(2);
 }
 
-/** A notice that replaces another has only what is left of its time, which can be too short to be seen. */
+/** A notice that replaces another has only what is left of its time, which is short for a busy machine. */
 export const untilNoticeIsGone = (page: Page) => expect(page.getByRole('alert')).toBeHidden();
 
 export const closeHint = (page: Page, text: string | RegExp) =>

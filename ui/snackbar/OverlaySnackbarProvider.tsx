@@ -1,8 +1,9 @@
-import { useEffect, useState, type PropsWithChildren } from 'react';
+import { useState, type PropsWithChildren } from 'react';
 import { TopLayer } from '@/platform/views/TopLayer';
 import { useNoticeBottom } from './foot';
-import { NOTICE_DURATION, type Notice } from './notice';
+import type { Notice } from './notice';
 import { NoticeBar } from './NoticeBar';
+import { useNoticeTime } from './useNoticeTime';
 import { OverlaySnackbarContext, type OverlaySnackbarActions } from './useOverlaySnackbar';
 
 export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
@@ -32,10 +33,7 @@ interface OverlaySnackbarProps {
 
 function OverlaySnackbar({ notice, bottom, onDismiss }: OverlaySnackbarProps) {
   // The time is kept here: on Android the bar is mounted anew whenever a sheet opens or closes under it.
-  useEffect(() => {
-    const timer = setTimeout(onDismiss, NOTICE_DURATION);
-    return () => clearTimeout(timer);
-  }, [onDismiss]);
+  useNoticeTime(notice, onDismiss);
 
   return (
     <TopLayer>

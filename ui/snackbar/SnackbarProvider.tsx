@@ -33,7 +33,12 @@ export function SnackbarProvider({ children }: PropsWithChildren) {
       {children}
       {/* Mounted all the time, or it would miss the height of a keyboard that is open already. */}
       <Lift>
-        <InfoBar {...(notice ?? NO_NOTICE)} isVisible={notice !== null} onDismiss={snackbar.hideSnackbar} />
+        <InfoBar
+          {...(notice ?? NO_NOTICE)}
+          showing={notice}
+          isVisible={notice !== null}
+          onDismiss={snackbar.hideSnackbar}
+        />
       </Lift>
     </SnackbarContext>
   );

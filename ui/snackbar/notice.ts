@@ -1,9 +1,6 @@
 import { theme } from '@/constants/theme';
 import type { IconName } from '../Icon';
 
-/** How long a notice stays, in milliseconds. */
-export const NOTICE_DURATION = 5000;
-
 export const DEFAULT_IN_OUT_DURATION = 500;
 
 type NoticeIcon = IconName<'fill'>;

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { changePerson } from '@/core/state/person';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
-import { FAILURE_LOOK, SUCCESS_LOOK } from './notice';
+import { DEFAULT_IN_OUT_DURATION, FAILURE_LOOK, SUCCESS_LOOK } from './notice';
 import { OverlaySnackbarProvider } from './OverlaySnackbarProvider';
 import { SnackbarProvider } from './SnackbarProvider';
 import { useOverlaySnackbar } from './useOverlaySnackbar';
@@ -72,6 +72,25 @@ test('a notice takes the place of an older one above the sheets', () => {
   act(() => result.current.showOverlaySnackbar('Please try again', ...FAILURE_LOOK));
   act(() => result.current.showSnackbar('Saved', ...SUCCESS_LOOK));
   expect(screen.getByRole('alert')).toHaveTextContent('Saved');
+});
+
+test.each([
+  ['showSnackbar', 3000, 'Saved'],
+  ['showSnackbar', 4800, 'Saved'],
+  ['showSnackbar', 4800, 'Please try again'],
+  ['showOverlaySnackbar', 4800, 'Saved'],
+] as const)('%s: after %i ms of another notice, "%s" stands for two seconds', (show, gap, text) => {
+  const wrapper = ({ children }: PropsWithChildren) =>
+    createElement(OverlaySnackbarProvider, null, createElement(SnackbarProvider, null, children));
+  const { result } = renderHook(() => ({ ...useSnackbar(), ...useOverlaySnackbar() }), { wrapper });
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  act(() => result.current[show]('Please try again', ...FAILURE_LOOK));
+  pass(gap);
+  act(() => result.current[show](text, ...SUCCESS_LOOK));
+  pass(1900);
+  expect(screen.getByRole('alert')).toHaveTextContent(text);
+  pass(200 + DEFAULT_IN_OUT_DURATION);
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('outside their providers, notices are dropped', () => {

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+/** How long a notice stays, in milliseconds. */
+const NOTICE_DURATION = 5000;
+
+/** What takes a notice's place has the time that is left to it, but at least so much: it must be readable. */
+const READING_TIME = 2000;
+
+/** Calls `onEnd` when a notice has stood long enough. Each new `showing` is another notice, also with the same words. */
+export function useNoticeTime(showing: unknown, onEnd: () => void): void {
+  const endsAt = useRef(0);
+  const end = useEffectEvent(onEnd);
+
+  useEffect(() => {
+    if (!showing) return undefined;
+    const now = performance.now();
+    endsAt.current = Math.max(endsAt.current || now + NOTICE_DURATION, now + READING_TIME);
+    const timer = setTimeout(() => end(), endsAt.current - now);
+    return () => clearTimeout(timer);
+  }, [showing]);
+}
