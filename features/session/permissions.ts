@@ -13,7 +13,20 @@ import type { Permission } from '@/platform/kits/permissions/contract';
 // The one place that asks for permissions. Every answer goes into the global context.
 
 const isGranted = async (permission: Permission) => (await permissions.status(permission)) === 'granted';
-const ask = async (permission: Permission) => (await permissions.request(permission)) === 'granted';
+
+let standing: Promise<unknown> | undefined;
+
+/** Android asks one question at a time: of two at once none is ever answered, nor most of those that come later. */
+async function inTurn<Answer>(question: () => Promise<Answer>): Promise<Answer> {
+  while (standing) await standing;
+  const answer = question();
+  const end = () => void (standing = undefined);
+  standing = answer.then(end, end);
+  return answer;
+}
+
+const ask = async (permission: Permission) =>
+  (await inTurn(() => permissions.request(permission))) === 'granted';
 
 const hasBluetoothPermission = () => isAndroid() && Number(device.osVersion()) > 30;
 
@@ -114,6 +127,8 @@ export async function requestLocationPermission(): Promise<Place | false> {
 export async function requestPermissionsMicroVideo(): Promise<{ statusMic: boolean; statusCamera: boolean }> {
   if (isIOS())
     return { statusMic: await requestMicrophonePermission(), statusCamera: await requestCameraPermission() };
-  const answers = await attempt('Permission request failed:', () => permissions.requestMicrophoneAndCamera());
+  const answers = await attempt('Permission request failed:', () =>
+    inTurn(() => permissions.requestMicrophoneAndCamera()),
+  );
   return { statusMic: answers?.microphone === 'granted', statusCamera: answers?.camera === 'granted' };
 }
