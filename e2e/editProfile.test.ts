@@ -120,9 +120,10 @@ test('without the catalogue, an avatar is sent only if one was chosen', async ({
   expect(updates(backend)).toEqual([{ description: 'I like long walks' }]);
 
   await app.navigate('EditProfileScreen');
-  await dragTo(page, 'Man with diomand shaped face');
+  await expect(chosenAvatar(page)).toHaveAccessibleName('Your avatar, chosen');
+  await dragTo(page, 'Man with oval shaped face');
   await save(app);
-  await expect.poll(() => updates(backend)[1]).toMatchObject({ avatar_id: 8 });
+  await expect.poll(() => updates(backend)[1]).toMatchObject({ avatar_id: 0 });
   expect((await page.request.get(updates(backend)[1].avatar_thumb_url)).status()).toBe(200);
 });
 

@@ -1,6 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { StoredUser } from '@/core/models/user';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import type { AvatarEntry } from '../avatars/catalogue';
 import { useInfiniteAvatarsQuery } from '../avatars/useInfiniteAvatarsQuery';
+
+/** For the built-in list, which doesn't know it. The server's begins with it. */
+function ownAvatar(user: StoredUser | null): AvatarEntry | undefined {
+  const picture = user?.avatar_thumb_url;
+  if (!picture) return undefined;
+  return { id: user.avatar_id ?? -1, name: 'Your avatar', gender: 0, image: picture, thumb_url: picture };
+}
 
 /** The avatar in the carousel's centre, and whether it is a new one. Hosts don't choose. */
 export function useAvatarChoice() {
@@ -9,10 +18,13 @@ export function useAvatarChoice() {
   const [activeIndex, setActiveIndex] = useState(0);
   const [hasMoved, setMoved] = useState(false);
 
-  const avatars = catalogue.avatars[user?.gender?.toLowerCase() === 'female' ? 'Female' : 'Male'];
+  const listed = catalogue.avatars[user?.gender?.toLowerCase() === 'female' ? 'Female' : 'Male'];
+  const own = catalogue.isBuiltIn && !isHost ? ownAvatar(user) : undefined;
+  const avatars = own ? [own, ...listed] : listed;
   const active = avatars[activeIndex];
-  // The built-in list doesn't know the person's avatar: its first one must not replace theirs unasked.
-  const isNew = catalogue.isBuiltIn ? hasMoved : active?.id !== catalogue.selectedAvatar?.id;
+  const isNew = catalogue.isBuiltIn
+    ? hasMoved && active !== own
+    : active?.id !== catalogue.selectedAvatar?.id;
 
   // Once another avatar is saved, the cached pages begin with the wrong one. The next visit must not show it.
   const [pictureAtOpening] = useState(user?.avatar_thumb_url);
