@@ -9,7 +9,9 @@ export const toStoredText = (value: NonNullable<unknown>): string =>
 export function parseStoredText(text: string | null | undefined): unknown {
   if (!text) return null;
   try {
-    return JSON.parse(text);
+    const value: unknown = JSON.parse(text);
+    // Somebody may be called "12e3", which isn't 12000.
+    return typeof value === 'number' && String(value) !== text ? text : value;
   } catch {
     return text; // plain text is normal here, and the parser's complaint would quote it
   }
