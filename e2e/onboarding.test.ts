@@ -189,3 +189,64 @@ test('the guidelines stay until the customer agrees, and then never come back', 
   await expect(page.getByTestId('host-card').first()).toBeVisible();
   await expect(guidelines).toBeHidden();
 });
+
+test('late answers to older changes take nothing back that a customer has chosen since', async ({
+  app,
+  page,
+  backend,
+}) => {
+  let answerVersion = () => {};
+  let sendAgreement = () => {};
+  await page.route('**/mivo/profile/*/', async (route) => {
+    const body = route.request().postData() ?? '';
+    if (body.includes('app_version')) {
+      const answer = await route.fetch();
+      await new Promise<void>((resolve) => (answerVersion = resolve));
+      return route.fulfill({ response: answer });
+    }
+    if (body.includes('acknowledged')) await new Promise<void>((resolve) => (sendAgreement = resolve));
+    return route.continue();
+  });
+  backend.change('customer', { acknowledged_community_guidelines: false });
+  await app.open({ as: 'customer', storage: { app_version_code: null } });
+  const agree = button(page, 'I agree');
+  await expect.poll(() => backend.requests(UPDATE)).toHaveLength(1);
+  await agree.click();
+  answerVersion();
+  await expect.poll(app.storage).toMatchObject({ app_version_code: 1 });
+  await expect(agree).toBeHidden();
+
+  await app.navigate('EditProfileScreen');
+  await page.getByRole('textbox', { name: 'Enter your username' }).fill('Moonlight');
+  await button(page, 'Update').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await expect(agree).toBeHidden();
+
+  sendAgreement();
+  const chosen = { acknowledged_community_guidelines: true, name: 'Moonlight' };
+  await expect.poll(app.storage).toMatchObject(chosen);
+  await page.reload();
+  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  await expect(agree).toBeHidden();
+});
+
+test('a language chosen while the version is being reported is kept', async ({ app, page, backend }) => {
+  let answerVersion = () => {};
+  await page.route('**/mivo/profile/*/', async (route) => {
+    if (!route.request().postData()?.includes('app_version')) return route.continue();
+    const answer = await route.fetch();
+    await new Promise<void>((resolve) => (answerVersion = resolve));
+    return route.fulfill({ response: answer });
+  });
+  await app.open({ as: 'newCustomer', storage: { app_version_code: null } });
+  await expect.poll(() => backend.requests(UPDATE)).toHaveLength(1);
+  await chooseGender(page, 'Female');
+  await option(page, 'Tamil').click();
+  await button(page, 'Submit').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen']);
+
+  answerVersion();
+  await expect.poll(app.storage).toMatchObject({ app_version_code: 1 });
+  expect(await app.storage()).toMatchObject({ gender: 'Female', preferred_languages: [{ name: 'Tamil' }] });
+});

@@ -2,7 +2,7 @@ import { keyValueStore, protectedStore } from '@/platform/kits/keyValueStore';
 import type { UserProfile } from '../models/user';
 import { rawStore } from './rawStore';
 import { fetchData, fetchMultipleData, saveData } from './storage';
-import { saveUserData } from './userData';
+import { saveUserData, watchProfile } from './userData';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -71,8 +71,31 @@ describe('saveUserData', () => {
     expect(await fetchMultipleData(['gender', 'name'])).toEqual({ gender: null, name: 'Asha' });
   });
 
-  test('an answer without a profile changes nothing', async () => {
-    await expect(saveUserData({} as UserProfile)).rejects.toThrow('profile');
-    expect(localStorage).toHaveLength(0);
+  test.each([
+    ['an answer without a profile', {}],
+    ['somebody else’s profile', { id: 8, gender: 1, name: 'Priya' }],
+  ])('%s changes nothing', async (_, answer) => {
+    await saveUserData(profile({ name: 'Asha', interests: [{ id: 3, name: 'Family' }] }));
+    await expect(saveUserData(answer as UserProfile)).rejects.toThrow('profile');
+    expect(await fetchMultipleData(['id', 'name', 'interests'])).toEqual({
+      id: 7,
+      name: 'Asha',
+      interests: [{ id: 3, name: 'Family' }],
+    });
   });
+
+  const before = { name: 'Asha', description: 'Hello', acknowledged_community_guidelines: false };
+  const agreement = { ...before, acknowledged_community_guidelines: true };
+  const rename = { ...before, name: 'Moon' };
+  const nextRename = { ...before, name: 'Star' };
+
+  test.each([[[0, 1, 2]], [[0, 2, 1]], [[1, 2, 0]], [[2, 1, 0]]])(
+    'answers in the order %j take nothing back',
+    async (order) => {
+      await saveUserData(profile(before));
+      const answers = [agreement, rename, nextRename].map((fields) => ({ fields, watch: watchProfile() }));
+      for (const at of order) await saveUserData(profile(answers[at]!.fields), answers[at]!.watch);
+      expect(await fetchMultipleData(Object.keys(before))).toEqual({ ...agreement, name: 'Star' });
+    },
+  );
 });

@@ -6,7 +6,7 @@ import type { PreferredLanguage } from '@/core/models/user';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { orLook, settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { saveData } from '@/core/storage/storage';
+import { saveProfileFields } from '@/core/storage/userData';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import {
   createMivoConfig,
@@ -53,7 +53,7 @@ export function useLanguageChoice({ previousLanguageId, onSaved }: LanguageChoic
     if (language) {
       const preferred = [buildPreferredLanguage(language)];
       setUser((current) => current && { ...current, preferred_languages: preferred });
-      await saveData(STORAGE_KEYS.PREFERRED_LANGUAGES, preferred);
+      await saveProfileFields({ [STORAGE_KEYS.PREFERRED_LANGUAGES]: preferred });
     }
     if (isInFront()) await onSaved();
   }

@@ -16,7 +16,8 @@ export async function reportAppVersion(): Promise<void> {
   if (!isSamePerson() || (storedName === versionName && storedCode === buildNumber)) return;
 
   try {
-    await updateUserDetails({ app_version_code: Number(buildNumber), app_version_name: versionName });
+    const details = { app_version_code: Number(buildNumber), app_version_name: versionName };
+    await updateUserDetails(details, { shouldInitializeApp: false });
   } catch (error) {
     crashReports.log(`Error reporting the app version: ${describeError(error)}`);
     logError('Error reporting the app version:', error);

@@ -1,11 +1,12 @@
 import { attempt } from '@/core/errors';
-import { saveUserData } from '@/core/storage/userData';
+import { saveUserData, watchProfile } from '@/core/storage/userData';
 import { fetchOwnProfile } from './ownProfile';
 import { restoreSession } from './restoreSession';
 
 const refreshProfile = () =>
   attempt('Error refreshing the profile:', async () => {
-    await saveUserData(await fetchOwnProfile());
+    const watch = watchProfile();
+    await saveUserData(await fetchOwnProfile(), watch);
     return true;
   });
 

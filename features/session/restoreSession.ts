@@ -105,6 +105,11 @@ export async function restoreSession(refreshStatus: () => Promise<unknown>): Pro
     // The record was read before a logout, and would bring the person back.
     if (!isSamePerson()) return false;
 
+    // An agreement is stored once the server has it. Until then, who has given it isn't asked again.
+    const shown = globalValues.getState().user;
+    if (shown?.id === user.id && shown?.acknowledged_community_guidelines)
+      user.acknowledged_community_guidelines = true;
+
     const verificationStatus = toStatus(user.verification_status);
     setGlobalValues({
       isHost: user.is_host === true,

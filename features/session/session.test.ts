@@ -56,6 +56,15 @@ describe('restoring', () => {
     expect(globalValues.getState().isLoggedIn).toBe(false);
   });
 
+  test('asks nobody again whose agreement is still on its way to the server', async () => {
+    await store({ id: 7, access: 't', acknowledged_community_guidelines: false });
+    await restoreSession(fail);
+    const { user } = globalValues.getState();
+    setGlobalValues({ user: { ...user!, acknowledged_community_guidelines: true } });
+    await restoreSession(fail);
+    expect(globalValues.getState().user?.acknowledged_community_guidelines).toBe(true);
+  });
+
   test('a failure still names a first route', async () => {
     await store({ avatar_id: 3 });
     expect(await restoreSession(fail)).toBe(false);
