@@ -10,6 +10,7 @@ test.each<[string, Partial<ProfileForm>, object]>([
   ['a name found free', { name: 'Ravi', nameStatus: Status.SUCCESS }, { name: 'Ravi' }],
   ['no name that is not judged yet', { name: 'Ravi', description: 'Hi' }, { description: 'Hi' }],
   ['a cleared text', { description: '' }, { description: '' }],
+  ['an iPhone’s apostrophe as a plain one', { description: 'I’m in' }, { description: "I'm in" }],
   ['no interests that only changed places', { interestIds: [8, 2] }, {}],
   ['interests in the order chosen', { interestIds: [8, 1] }, { interests: [8, 1] }],
   ['the avatar with the id 0', { newAvatar: firstAvatar }, { avatar_id: 0, avatar_thumb_url: 'small' }],

@@ -1,5 +1,6 @@
 import { Status, type CodeOf } from '@/constants/enums';
 import type { StoredUser } from '@/core/models/user';
+import { withPlainPunctuation } from '@/core/utils/text';
 import { areArraysEqual } from '@/core/utils/values';
 import type { AvatarEntry } from '../avatars/catalogue';
 import type { UserDetails } from '../../session/ownProfile';
@@ -29,7 +30,7 @@ export function changesOf(form: ProfileForm, stored: ProfileValues): UserDetails
   const { name, nameStatus, description, interestIds, newAvatar } = form;
   return {
     ...(name !== stored.name && nameStatus === Status.SUCCESS && { name }),
-    ...(description !== stored.description && { description }),
+    ...(description !== stored.description && { description: withPlainPunctuation(description) }),
     ...(!areArraysEqual(interestIds, stored.interestIds) && { interests: interestIds }),
     ...(newAvatar && { avatar_id: newAvatar.id, avatar_thumb_url: newAvatar.thumb_url }),
   };
