@@ -168,7 +168,8 @@ export const routes: { [Name in RouteName]: Route<Name> } = {
   PaymentSupportScreen: { load: supportScreen('PaymentSupportScreen'), byLink: true },
   PaymentDetailsScreen: { load: supportScreen('PaymentDetailsScreen'), byLink: false },
   TicketListingPage: { load: supportScreen('TicketListingPage'), byLink: true },
-  TicketDetailsScreen: { load: supportScreen('TicketDetailsScreen'), byLink: true },
+  // A link to it opens the list of tickets (linkTargets.ts).
+  TicketDetailsScreen: { load: supportScreen('TicketDetailsScreen'), byLink: false },
   VideoPlayerScreen: { load: supportScreen('VideoPlayerScreen'), byLink: false },
   ReOpenTicketScreen: { load: supportScreen('ReOpenTicketScreen'), byLink: false },
   OtherIssueDetailsScreen: { load: supportScreen('OtherIssueDetailsScreen'), byLink: false },

@@ -51,17 +51,24 @@ test('going back never takes the last screen', () => {
 test.each([
   ['ChatScreen', {}, 'Chat'],
   ['ProfileScreen', {}, 'Profile'],
+  ['TicketDetailsScreen', {}, 'TicketListingPage'],
   ['HomeScreen', { screen: 'Recent' }, 'Recent'],
   ['HomeScreen', { screen: 'LoginScreen' }, 'HomeScreen'],
 ])('a link to %s with %j leads to %s', (screen, params: Record<string, string>, target) => {
   expect(linkTargetOf({ screen, params })).toBe(target);
 });
 
-test('a link to the shop leads a host to her home', () => {
-  setGlobalValues({ isHost: true });
-  expect(linkTargetOf({ screen: 'WalletScreen', params: {} })).toBe('Home');
+test.each([
+  ['WalletScreen', 'WalletScreen', 'Home'],
+  ['FindRandomTherapist', 'FindRandomTherapist', 'Home'],
+  ['HostEarningsScreen', 'Home', 'HostEarningsScreen'],
+  ['CertificateListingScreen', 'Home', 'CertificateListingScreen'],
+  ['TransactionsScreen', 'TransactionsScreen', 'TransactionsScreen'],
+])('a link to %s leads a customer to %s, and a host to %s', (screen, forCustomer, forHost) => {
   setGlobalValues({ isHost: false });
-  expect(linkTargetOf({ screen: 'WalletScreen', params: {} })).toBe('WalletScreen');
+  expect(linkTargetOf({ screen, params: {} })).toBe(forCustomer);
+  setGlobalValues({ isHost: true });
+  expect(linkTargetOf({ screen, params: {} })).toBe(forHost);
 });
 
 test('a link brings where from and which record, and neither orders for a navigator nor words to show', () => {

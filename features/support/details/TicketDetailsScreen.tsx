@@ -8,7 +8,7 @@ import {
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
-import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
@@ -17,19 +17,17 @@ import type { SupportTicket } from '../raisedTickets/ticketRows';
 import { CallSupportCard } from '../sessions/CallSupportCard';
 import { TicketInfoBlock } from './TicketInfoBlock';
 
-/** A ticket as it stands, without its history. No screen leads here, only links. */
-export function TicketDetailsScreen({ navigation, route }: LinkedScreenProps<'TicketDetailsScreen'>) {
-  const ticket = route.params?.item;
+/** A ticket as it stands, without its history. No screen leads here. */
+export function TicketDetailsScreen({ navigation, route }: ScreenProps<'TicketDetailsScreen'>) {
+  const ticket = route.params.item;
   return (
     <AppSafeScreenView>
       <View style={styles.screen}>
         <HeaderBackButton screenName="Ticket" onPress={() => navigation.goBack()} />
-        {ticket && (
-          <ScrollView contentContainerStyle={styles.content}>
-            {ticket.type !== TicketType.OTHER && <Reference ticket={ticket} />}
-            <Facts ticket={ticket} />
-          </ScrollView>
-        )}
+        <ScrollView contentContainerStyle={styles.content}>
+          {ticket.type !== TicketType.OTHER && <Reference ticket={ticket} />}
+          <Facts ticket={ticket} />
+        </ScrollView>
       </View>
     </AppSafeScreenView>
   );
