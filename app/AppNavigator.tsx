@@ -9,6 +9,7 @@ import { allowLinksTo } from '@/core/navigation/linkTargets';
 import { globalValues } from '@/core/state/globalValues';
 import { useKeepScreenAwake } from '@/features/session/useKeepScreenAwake';
 import { lazyScreen } from '@/ui/lazyScreen';
+import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { ScreenFrame } from '@/ui/ScreenFrame';
 import { devOnly } from './devOnly';
 import { guardOf, routes, type Route } from './routes';
@@ -17,6 +18,8 @@ const allRoutes = Object.entries<Route>({ ...routes, ...devOnly?.routes });
 
 allowLinksTo(allRoutes.filter(([, route]) => route.byLink).map(([name]) => name));
 guardStackBy(guardOf);
+
+const privateRoutes = new Set(allRoutes.filter(([, route]) => route.isPrivate).map(([name]) => name));
 
 const Stack = createNativeStackNavigator();
 
@@ -48,7 +51,11 @@ export function AppNavigator() {
     <Stack.Navigator
       initialRouteName="SplashScreen"
       screenOptions={({ route }) => (guardOf(route) ? guardedOptions : commonOptions)}
-      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      screenLayout={({ route, children }) => (
+        <ScreenFrame>
+          {privateRoutes.has(route.name) ? <ScreenCapturePrevent>{children}</ScreenCapturePrevent> : children}
+        </ScreenFrame>
+      )}
       UNSTABLE_router={router}
     >
       {screens}

@@ -1,4 +1,5 @@
 import type { RouteName } from '@/constants/routes';
+import { transformTherapistCardItem } from '@/features/therapy/therapistRecords';
 import { routeParams } from './routeParams';
 import { expect, test } from './support/test';
 
@@ -29,3 +30,28 @@ for (const who of ['customer', 'host'] as const) {
     }
   });
 }
+
+test('with whom people talk, and what they suffer from, is in no screenshot', async ({ phone }) => {
+  const isCaptureAllowed = () =>
+    phone.callNames().findLast((name) => /^ExpoScreenCapture\.(allow|prevent)ScreenCapture$/.test(name)) ===
+    'ExpoScreenCapture.allowScreenCapture';
+  phone.open({ as: 'inTherapy' });
+  await expect.poll(phone.routes).toEqual(['HomeScreen']);
+  phone.navigate('WalletScreen');
+  await expect.poll(isCaptureAllowed).toBe(true);
+
+  const therapist = transformTherapistCardItem({ id: 906, name: 'Dr Sharma' });
+  for (const [name, params] of [
+    ['TherapistQuestionnaire'],
+    ['TherapistDetailScreen', { therapist }],
+    ['CallSupportScreen'],
+    ['ChatSupportScreen'],
+    ['TransactionsScreen'],
+    ['OtherIssueScreen'],
+  ] as const) {
+    phone.navigate(name, params);
+    await expect.poll(isCaptureAllowed, name).toBe(false);
+    phone.navigation().goBack();
+    await expect.poll(isCaptureAllowed, `back from ${name}`).toBe(true);
+  }
+});

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { FormScrollView } from '@/platform/views/FormScrollView';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { TitledScreen } from '@/ui/TitledScreen';
 import { Unloaded, type Load } from '../Unloaded';
 import { FormFields } from './FormFields';
@@ -22,7 +21,6 @@ interface FormScreenProps {
 export function FormScreen({ title, onBack, form, query, children }: FormScreenProps) {
   return (
     <TitledScreen title={title} onBack={onBack}>
-      <ScreenCapturePrevent />
       {form.fields ? (
         <>
           <FormScrollView contentContainerStyle={styles.content}>

@@ -2,7 +2,6 @@ import { useEffect, type ReactNode } from 'react';
 import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import type { Booking } from '../../calls/booking';
 import { CallScope } from '../../calls/CallScope';
 import { leaveCall } from '../../calls/endCall';
@@ -30,16 +29,11 @@ export function SessionFrame({ inCall, children }: SessionFrameProps) {
     };
   }, [call]);
 
+  if (!inCall) return children;
   return (
-    <ScreenCapturePrevent>
-      {inCall ? (
-        <CallScope call={inCall.call}>
-          <TavunCallContent {...inCall} isTherapistFlow onLost={() => exit(inCall.bookingData)} />
-        </CallScope>
-      ) : (
-        children
-      )}
-    </ScreenCapturePrevent>
+    <CallScope call={inCall.call}>
+      <TavunCallContent {...inCall} isTherapistFlow onLost={() => exit(inCall.bookingData)} />
+    </CallScope>
   );
 }
 
