@@ -2,7 +2,6 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { BOOKING_SOURCE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking } from '../booking';
@@ -45,19 +44,15 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
     },
   });
 
-  return (
-    <ScreenCapturePrevent>
-      {inCall ? (
-        <CallScreenTest {...inCall} />
-      ) : (
-        <FindingWellnessBuddyLayout
-          title={Strings.CONNECTING}
-          subtitle={Strings.PLEASE_WAIT_WE_ARE_CONNECTING_YOU_WITH(expert.name ?? '')}
-          image={expert.profile_pic}
-          buttonName={Strings.CANCEL}
-          onPress={cancelCall}
-        />
-      )}
-    </ScreenCapturePrevent>
+  return inCall ? (
+    <CallScreenTest {...inCall} />
+  ) : (
+    <FindingWellnessBuddyLayout
+      title={Strings.CONNECTING}
+      subtitle={Strings.PLEASE_WAIT_WE_ARE_CONNECTING_YOU_WITH(expert.name ?? '')}
+      image={expert.profile_pic}
+      buttonName={Strings.CANCEL}
+      onPress={cancelCall}
+    />
   );
 }

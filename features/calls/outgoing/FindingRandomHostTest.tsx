@@ -1,7 +1,6 @@
 import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { CallScreenTest } from '../inCall/CallScreenTest';
 import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
 import { useRandomCallConnection } from './useRandomCallConnection';
@@ -24,18 +23,14 @@ export function FindingRandomHostTest({ route, navigation }: ScreenProps<'Findin
     },
   });
 
-  return (
-    <ScreenCapturePrevent>
-      {inCall ? (
-        <CallScreenTest {...inCall} />
-      ) : (
-        <FindingWellnessBuddyLayout
-          title={Strings.FINDING_A_WELLNESS_BUDDY_FOR_YOU}
-          subtitle={Strings.PLEASE_WAIT_WHILE_WE_FOUND_YOU_A_NEW_WELLNESS_BUDDY}
-          buttonName={Strings.CANCEL}
-          onPress={cancelCall}
-        />
-      )}
-    </ScreenCapturePrevent>
+  return inCall ? (
+    <CallScreenTest {...inCall} />
+  ) : (
+    <FindingWellnessBuddyLayout
+      title={Strings.FINDING_A_WELLNESS_BUDDY_FOR_YOU}
+      subtitle={Strings.PLEASE_WAIT_WHILE_WE_FOUND_YOU_A_NEW_WELLNESS_BUDDY}
+      buttonName={Strings.CANCEL}
+      onPress={cancelCall}
+    />
   );
 }

@@ -1,7 +1,6 @@
 import { colors } from '@/constants/colors';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
-import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { ChatScreen } from './ChatScreen';
 
 const BARS = { statusTopColor: colors.base.black100, statusBottomColor: colors.base.black100 };
@@ -9,10 +8,8 @@ const BARS = { statusTopColor: colors.base.black100, statusBottomColor: colors.b
 /** The route "ChatScreen". Another channel is another visit: nothing of the last one stays. */
 export default function ChatChannel({ route: { params }, navigation }: ScreenProps<'ChatScreen'>) {
   return (
-    <ScreenCapturePrevent>
-      <AppSafeScreenView configuration={BARS}>
-        <ChatScreen key={params.channelId} {...params} onLeave={() => navigation.goBack()} />
-      </AppSafeScreenView>
-    </ScreenCapturePrevent>
+    <AppSafeScreenView configuration={BARS}>
+      <ChatScreen key={params.channelId} {...params} onLeave={() => navigation.goBack()} />
+    </AppSafeScreenView>
   );
 }
