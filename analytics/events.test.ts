@@ -129,6 +129,7 @@ test('no service gets a sign-in token, a whole tax-card number or what people wr
     'pan_card_name',
     'vpa',
     'certificate_title',
+    'therapist_details',
   ];
   const secrets = {
     firebase_id_token: 'eyJ.secret',

@@ -8,7 +8,10 @@ export type EventPropertyMap = Record<string, unknown>;
 
 const { FIREBASE_ID_TOKEN, PAN_CARD_NO } = AnalyticsConstants;
 
-/** People tell them to each other, to us or to a therapist, and to no advertiser (README.md says which is whose). */
+/**
+ * People tell them to each other, to us or to a therapist, and to no advertiser (README.md says which is whose). Nor does
+ * what their therapist treats, as it tells what they suffer from.
+ */
 const PEOPLES_WORDS: readonly string[] = [
   AnalyticsConstants.MESSAGE_TEXT,
   AnalyticsConstants.PREV_MESSAGE_SENT,
@@ -21,6 +24,7 @@ const PEOPLES_WORDS: readonly string[] = [
   AnalyticsConstants.CERTIFICATE_TITLE,
   'feedback_text',
   'answer_selected',
+  'therapist_details',
 ];
 
 const isSecret = (name: string) =>

@@ -15,8 +15,6 @@ const SHARMA = {
   host_availability_status: 'available',
   therapist_type: 'Counselling Psychologist',
   price: '<coins:300 amount:375 duration_min:30>',
-  therapist_details:
-    '{"licence":"Registered counsellor","experience":"12+ Years Experience","specializations":["Anxiety","Grief","Stress"],"qualification":"M.A. Counselling Psychology"}',
 };
 
 const wantUsername = (backend: Backend) =>
@@ -108,6 +106,8 @@ test('a therapist’s page: the designation, and a price in diamonds that leads 
   await expect(page.getByRole('dialog')).toBeHidden();
   expect(await app.eventProperties('viewed_therapist_type_details_bs')).toMatchObject([SHARMA]);
   expect((await app.eventProperties('tap_therapist_type'))[0]).not.toHaveProperty('therapist_type');
+  const told = await page.evaluate(() => JSON.stringify(recorder.calls));
+  expect(told, 'nobody learns what the customer suffers from').not.toMatch(/Anxiety|Grief/);
 
   await button(page, 'Start Session').click();
   await expect(page.getByText(/^Additional \d+ coins are required to start the session$/)).toBeVisible();
