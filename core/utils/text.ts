@@ -18,6 +18,9 @@ export function truncateText(text: MaybeText, maxLength: number, suffix = '..'):
 export const withPlainPunctuation = (text: string) =>
   text.replace(/[‘’]/g, "'").replace(/[“”]/g, '"').replace(/[–—]/g, '-');
 
+/** As the lists of calls and chats show it: without hyphens. */
+export const formatUserName = (name: unknown): string => textOf(name)?.replaceAll('-', '') ?? '';
+
 export const getCurrencySymbol = (code: MaybeText) =>
   currencySymbols[textOf(code)?.toUpperCase() ?? ''] ?? '';
 

@@ -4,7 +4,13 @@ import { queryClient } from '../query/queryClient';
 import { extractHostData, getHostAvailabilityStatus } from './hostData';
 import { openUrlWithInAppBrowser } from './openUrl';
 import { handleSendEmail } from './supportEmail';
-import { getCurrencySymbol, truncateText, upperCaseInitials, withPlainPunctuation } from './text';
+import {
+  formatUserName,
+  getCurrencySymbol,
+  truncateText,
+  upperCaseInitials,
+  withPlainPunctuation,
+} from './text';
 import { areArraysEqual, listOf } from './values';
 import { getWaitTime, getWaitTimeText } from './waitTime';
 
@@ -18,6 +24,8 @@ test.each<[(...args: any[]) => unknown, unknown[], unknown]>([
   [getCurrencySymbol, ['XXX'], ''],
   [upperCaseInitials, ['AJ99 mcKay'], 'AJ99 McKay'],
   [withPlainPunctuation, ['“I’m ‘fine’” – so—so'], `"I'm 'fine'" - so-so`],
+  [formatUserName, ['calm-river-7'], 'calmriver7'],
+  [formatUserName, [undefined], ''],
   [listOf, [[0, null, '', undefined]], [0, '']],
   [listOf, [{ length: 1 }], []],
   [
