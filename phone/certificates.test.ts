@@ -11,7 +11,9 @@ const telling =
   (...args) =>
     void setImmediate(() => args.at(-1)(...result));
 
-test('a photo of a certificate doesn’t tell where it was taken @ios', async ({ phone }) => {
+test('a photo of a certificate is encoded anew, smaller, and doesn’t tell where it was taken @ios', async ({
+  phone,
+}) => {
   phone.answer('ExponentImagePicker.launchImageLibraryAsync', async () => ({ canceled: true, assets: null }));
   phone.open({ as: 'host' });
   await phone.find('Your availability');
@@ -20,9 +22,9 @@ test('a photo of a certificate doesn’t tell where it was taken @ios', async ({
   await phone.press('Choose from gallery');
 
   await expect.poll(() => phone.calls('ExponentImagePicker.launchImageLibraryAsync')).toHaveLength(1);
-  // At 1, the kit copies the original, with all that the camera wrote into it.
+  // At 1, the kit copies the original, with all that the camera wrote into it. Above 0.9, the file grows.
   const [{ quality }] = phone.calls('ExponentImagePicker.launchImageLibraryAsync')[0]!;
-  expect(quality).toBeLessThan(1);
+  expect(quality).toBeLessThanOrEqual(0.9);
 });
 
 test('a PDF is picked, uploaded and shown', async ({ phone, backend }) => {

@@ -10,7 +10,8 @@ export const pickers: Pickers = {
       launchImageLibraryAsync({
         mediaTypes: ['images'],
         // At 1, iPhones hand out the original, which tells where it was taken. Android's picker always takes that out.
-        quality: Platform.OS === 'ios' ? Math.min(quality, 0.99) : quality,
+        // Nearly 1 would make the file larger than the original, and too large to be taken.
+        quality: Platform.OS === 'ios' ? Math.min(quality, 0.7) : quality,
         // Else iPhones hand out their camera's HEIC: at full size whatever the quality, and few others can show it.
         preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
       }),
