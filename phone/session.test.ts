@@ -33,15 +33,17 @@ test('a customer signs in, follows the feed, is remembered and logs out', async 
 
 test('whoever comes after a logout is nobody’s successor, and finds no pictures or files', async ({
   phone,
+  os,
 }) => {
   phone.open({ as: 'customer' });
-  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', '77ab.pdf.tmp', 'fonts'])
-    phone.cache().add(name);
+  for (const name of ['ImagePicker', 'DocumentPicker', '2c1f.pdf', '9b0e.pdf.tmp', 'fonts'])
+    phone.cache().add(`Library/Caches/${name}`);
+  if (os === 'ios') phone.cache().add('tmp/com.example.mivo-Inbox');
   await phone.press(/^Profile/);
   await phone.press('Log Out');
   await phone.find(/Are you sure/);
   await phone.press('Log Out');
-  await expect.poll(() => [...phone.cache()]).toEqual(['fonts']);
+  await expect.poll(() => [...phone.cache()]).toEqual(['Library/Caches/fonts']);
 
   const last = (method: string) => phone.calls(method).at(-1);
   expect(last('NativeRNFBTurboAnalytics.setUserId')).toEqual([null]);

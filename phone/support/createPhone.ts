@@ -66,7 +66,7 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     restart: () => start(),
     /** Both stores as the app reads them. */
     storage: () => readDisk(device.disk),
-    /** The names in the cache folder. Add what earlier use has left there. */
+    /** What lies in the cache folder and in iOS's temporary one, by its path. Add what earlier use has left there. */
     cache: () => device.disk.cache,
 
     /** From now on "Module.method" does this. Say it before `open` if the start needs it. */

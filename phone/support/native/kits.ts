@@ -1,7 +1,7 @@
 // What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, statSync } from 'node:fs';
-import { basename } from 'node:path';
+import { dirname } from 'node:path';
 import { constants, EventEmitter } from './bridge';
 import type { Disk, Method, Modules, Runtime } from './types';
 
@@ -79,6 +79,9 @@ class Film extends EventEmitter {
   pause() {}
 }
 
+const APP_FOLDER = 'file:///app/';
+const pathOf = (uri: string) => uri.slice(APP_FOLDER.length).replace(/\/$/, '');
+
 export const expoModules = ({ keychain, cache }: Disk): Modules => ({
   ExponentConstants: { manifest: '{"scheme":"mivo"}', getWebViewUserAgentAsync: async () => 'WebView' },
   ExpoApplication: {
@@ -119,20 +122,19 @@ export const expoModules = ({ keychain, cache }: Disk): Modules => ({
   },
   ExpoVideo: { VideoPlayer: Film },
   ExponentImagePicker: { ...permission('CameraPermissions'), ...permission('MediaLibraryPermissions') },
-  // Files are this machine's, by their "file:" addresses, and the only folder is the made-up cache.
+  // Files are this machine's, by their "file:" addresses. The only folders are the made-up cache and iOS's "tmp".
   FileSystem: {
-    cacheDirectory: 'file:///cache',
+    cacheDirectory: `${APP_FOLDER}Library/Caches`,
     FileSystemDirectory: class {
       constructor(readonly uri: string) {}
       validatePath() {}
       listAsRecords() {
-        return Array.from(cache, (name) => ({
-          uri: `file:///cache/${name}`,
-          isDirectory: !name.includes('.'),
-        }));
+        return [...cache]
+          .filter((path) => dirname(APP_FOLDER + path) === this.uri.replace(/\/$/, ''))
+          .map((path) => ({ uri: APP_FOLDER + path, isDirectory: !/\.\w+$/.test(path) }));
       }
       delete() {
-        cache.delete(basename(this.uri));
+        cache.delete(pathOf(this.uri));
       }
     },
     FileSystemFile: class {
@@ -145,7 +147,7 @@ export const expoModules = ({ keychain, cache }: Disk): Modules => ({
       }
       validatePath() {}
       delete() {
-        cache.delete(basename(this.uri));
+        cache.delete(pathOf(this.uri));
       }
     },
   },

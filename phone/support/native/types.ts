@@ -9,7 +9,7 @@ export type Modules = Record<string, Record<string, unknown>>;
 export interface Disk {
   plain: Map<string, string>;
   keychain: Map<string, string>;
-  /** What lies in the cache folder, by name. */
+  /** What lies in the cache folder and in iOS's temporary one, such as "Library/Caches/fonts". */
   cache: Set<string>;
 }
 
