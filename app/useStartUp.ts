@@ -14,7 +14,6 @@ import { openUrl } from '@/core/utils/openUrl';
 import { reportAppVersion } from '@/features/profile/reportAppVersion';
 import { checkPermissions, requestNotificationPermission } from '@/features/session/permissions';
 import { crashReports } from '@/platform/kits/crashReports';
-import { links } from '@/platform/kits/links';
 import { moEngage } from '@/platform/kits/moEngage';
 import type { MoEngagePushClick } from '@/platform/kits/moEngage/contract';
 
@@ -61,10 +60,10 @@ function switchCrashReports() {
   return crashReports.setEnabled(isProduction);
 }
 
-/** On Android MoEngage opens the link itself. */
+/** On Android MoEngage opens the link itself. Nobody asks first whether iOS can: it may say no of our own links. */
 async function openPushLink({ data }: MoEngagePushClick) {
   const link = data?.payload?.app_extra?.moe_deeplink;
-  if (isIOS() && link && (await links.canOpen(link))) await openUrl(link);
+  if (isIOS() && link) await openUrl(link);
 }
 
 function reportNotificationPermission(granted: boolean) {

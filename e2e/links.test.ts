@@ -72,12 +72,19 @@ test('a stranger’s link shows none of their words, pictures or films', async (
   await expect(page.getByRole('heading', { name: 'How do I make my first call?' })).toBeVisible();
 });
 
-test("AppsFlyer's link opens its screen, unless AppsFlyer says that it found none", async ({ app }) => {
+test("AppsFlyer's link opens its screen, unless it found none, or the system brings the link too", async ({
+  app,
+}) => {
   await app.open({ as: 'customer', answers: withAppsFlyer });
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 
   await app.emit('appsFlyer.onDeepLink', {
     deepLinkStatus: 'NOT_FOUND',
+    data: { link: 'mivo://mivo/BlockedScreen' },
+  });
+  await app.emit('appsFlyer.onDeepLink', {
+    deepLinkStatus: 'FOUND',
+    isDeferred: false,
     data: { link: 'mivo://mivo/BlockedScreen' },
   });
   await app.emit('appsFlyer.onDeepLink', { deepLinkStatus: 'FOUND', data: { deep_link_value: WALLET_LINK } });

@@ -13,11 +13,29 @@ test('the link that launched the app opens its screen', async ({ phone, os }) =>
   await expectLinkOpened(phone);
 });
 
-test('AppsFlyer’s link opens its screen', async ({ phone }) => {
+test('the link behind the install opens its screen, and one that the system brings too opens once', async ({
+  phone,
+}) => {
+  const deliver = (isDeferred: boolean) =>
+    phone.emit(
+      'onDeepLinking',
+      JSON.stringify({ deepLinkStatus: 'FOUND', isDeferred, data: { link: LINK } }),
+    );
   phone.open({ as: 'customer' });
   await phone.find('host-card');
-  phone.emit('onDeepLinking', JSON.stringify({ deepLinkStatus: 'FOUND', data: { link: LINK } }));
+  deliver(false);
+  deliver(true);
   await expectLinkOpened(phone);
+  expect(phone.events('app_open_from_deep_link')).toHaveLength(1);
+});
+
+test('a campaign’s push opens its link, also where iOS denies that it could @ios', async ({ phone }) => {
+  phone.answer('LinkingManager.canOpenURL', async () => false);
+  phone.open({ as: 'customer' });
+  await phone.find('host-card');
+  const data = { platform: 'ios', payload: { app_extra: { moe_deeplink: LINK } } };
+  phone.emit('MoEPushClicked', { payload: JSON.stringify({ accountMeta: { appId: 'local' }, data }) });
+  await expect.poll(() => phone.calls('LinkingManager.openURL')).toEqual([[LINK]]);
 });
 
 test('AppsFlyer credits the install, and a failed look-up takes nothing away', async ({ phone, backend }) => {

@@ -58,7 +58,9 @@ export function AppsFlyerHelper() {
       isDebug: extraConfig.appsFlyerIsDebug,
     };
     void attempt('Error starting AppsFlyer', () => appsFlyer.start(options));
-    const stopDeepLinks = appsFlyer.onDeepLink(({ deepLinkStatus, data }) => {
+    const stopDeepLinks = appsFlyer.onDeepLink(({ deepLinkStatus, isDeferred, data }) => {
+      // The app's own links come from the system too, and would open twice. One from before the install does not.
+      if (!isDeferred && data?.link?.startsWith('mivo://')) return;
       const link = data?.link || data?.deep_link_value;
       if (link && deepLinkStatus !== 'NOT_FOUND') handleLink(link);
     });

@@ -10,6 +10,8 @@ export interface ConversionDelivery {
 
 interface DeepLinkResult {
   deepLinkStatus?: string;
+  /** The link was pressed before the app was installed. */
+  isDeferred?: boolean;
   data?: { link?: string; deep_link_value?: string };
 }
 
