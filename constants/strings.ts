@@ -331,10 +331,15 @@ export const Strings = {
   TOO_MANY_IMAGES: (limit: number) => `Maximum of ${limit} images can be uploaded.`,
   IMAGE_TOO_LARGE: (megabytes: number) => `Image was greater than ${megabytes}MB. Please try again.`,
   COMPLAINT_RECEIVED: 'We have received your issue and will get back to you soon',
+  /** For whoever has left the form, and so stands on any screen. */
+  COMPLAINT_REFUSED: (reason: string) => `Your message to support wasn’t taken. ${reason}`,
+  COMPLAINT_UNCONFIRMED:
+    'Your message to support may not have arrived. Please look at your tickets before you write again.',
   REPLY_TO_TICKET: 'Reply to Ticket',
   TICKET_UPDATED: 'Your ticket has been updated.',
   TICKET_MARKED_RESOLVED: 'Your ticket has been marked as resolved.',
   RESOLVE_FAILED: 'Unable to mark the ticket as resolved. Please try again.',
+  RESOLVE_UNCONFIRMED: 'No answer came, so your ticket may still be open. Please try again.',
 
   // Rating and feedback
   FEEDBACK_STRING_TITLE: 'Did this conversation help you feel better?',

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { CustomerSupportScreenConfigType } from '@/constants/enums';
 import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
-import { button, sendLink } from './support/steps';
+import { button, sendLink, untilNoticeIsGone } from './support/steps';
 import { type App, expect, test } from './support/test';
 
 const FORM = 'GET /help-and-support/v2/form/';
@@ -137,19 +137,67 @@ test('a link that comes while somebody writes doesn’t change what the complain
   expect(backend.world.support.tickets).toMatchObject([{ issueIds: [3], reference: { id: '71' } }]);
 });
 
-test('an answer that comes after the form was left leads nowhere', async ({ app, page, backend }) => {
+test('a complaint that arrives after its form was left leads nowhere, and shows at its call', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host', { minutesAgo: 10 });
   backend.hang(SEND);
-  await openComplaint(app);
+  await app.open({ as: 'customer' });
+  await app.navigate('HelpAndSupportCategoryScreen');
+  await page.getByRole('button', { name: /^Recent Sessions/ }).click();
+  await page
+    .getByRole('button', { name: /^Priya/ })
+    .last()
+    .click();
+  await button(page, 'The other person was rude').click();
+  await button(page, 'Raise a complaint').click();
   await description(app).fill('The call dropped after a minute');
   await button(page, 'Submit').click();
   await expect.poll(() => backend.requests(SEND)).toHaveLength(1);
-  await app.pressBack();
-  await expect.poll(app.routes).toEqual(HELP_HOME);
-  await app.navigate('WalletScreen');
+  for (const beneath of ['QuickHelpOptionScreen', 'CallFormDetailsScreen', 'CallSupportScreen']) {
+    await app.pressBack();
+    await expect.poll(async () => (await app.routes()).at(-1)).toBe(beneath);
+  }
 
   backend.mend();
-  await expect(page.getByText('We have received your issue')).toBeVisible();
-  expect(await app.routes()).toEqual([...HELP_HOME, 'WalletScreen']);
+  await expect(page.getByText(RECEIVED)).toBeVisible();
+  await expect(page.getByRole('button', { name: /^(New )?Priya.*Active Ticket/ })).toBeVisible();
+  expect(await app.routes()).toEqual([...HELP_HOME, 'CallSupportScreen']);
+  await app.pressBack();
+  await expect(page.getByText('1 Active')).toBeVisible();
+});
+
+test('what becomes of a complaint after its form was left is said in words that stand by themselves', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const sendAndLeave = async (step: string) => {
+    backend.hang(step);
+    await app.navigate('OtherIssueScreen');
+    await description(app).fill('The call dropped after a minute');
+    await pickPicture(app);
+    await button(page, 'Submit').click();
+    await expect.poll(() => backend.requests(step)).toHaveLength(1);
+    await app.pressBack();
+  };
+  await app.open({ as: 'customer' });
+
+  await sendAndLeave(SEND);
+  backend.changeWorld({ support: { limits: { file_limit: 0 } } });
+  backend.mend();
+  await expect(page.getByRole('alert')).toHaveText('Your message to support wasn’t taken. At most 0 images');
+  await untilNoticeIsGone(page);
+
+  backend.changeWorld({ support: { limits: { file_limit: 5 } } });
+  backend.fail(SEND, { status: 200 });
+  await sendAndLeave('GET /help-and-support/tickets/tabs/');
+  backend.mend();
+  await expect(page.getByRole('alert')).toHaveText(
+    'Your message to support may not have arrived. Please look at your tickets before you write again.',
+  );
 });
 
 for (const [answer, failure] of [

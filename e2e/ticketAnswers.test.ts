@@ -63,7 +63,7 @@ test('only a 200 resolves a ticket, also after the sheet was dismissed', async (
   await button(page, 'Mark as resolved').click();
   backend.fail(`${path}/resolve/`, { status: 202 });
   await confirm.click();
-  await expect(page.getByText(UNCONFIRMED)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveText(/^No answer came, so your ticket may still be open/);
 
   backend.hang(`${path}/resolve/`);
   await confirm.click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { CustomerSupportFieldType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
@@ -85,6 +85,13 @@ export function useSupportForm(
   const [inDoubtSince, setInDoubtSince] = useState<number>();
   const { showOverlaySnackbar } = useOverlaySnackbar();
   const isInFront = useIsInFront();
+  const isMounted = useRef(true); // a sheet goes without its screen
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
 
   const handleFormChange: HandleFormChange = (name, value) => entered.setState({ [name]: value });
 
@@ -96,13 +103,17 @@ export function useSupportForm(
       return;
     }
     const since = inDoubtSince ?? serverNow();
+    const isInView = () => isMounted.current && isInFront();
     const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK);
     await settle(send(formState, inDoubtSince), {
       done: () => onSent(formState),
-      refused: (error) => tell(getErrorMessage(error)),
+      refused(error) {
+        const reason = getErrorMessage(error);
+        tell(isInView() ? reason : Strings.COMPLAINT_REFUSED(reason));
+      },
       unknown() {
         setInDoubtSince(since);
-        tell(Strings.NO_ANSWER_TRY_AGAIN);
+        tell(isInView() ? Strings.NO_ANSWER_TRY_AGAIN : Strings.COMPLAINT_UNCONFIRMED);
       },
     });
   });

@@ -71,7 +71,7 @@ export function TicketResolvingBottomSheet({
         onResolved();
       },
       refused: (error) => tell(getErrorMessage(error, Strings.RESOLVE_FAILED)),
-      unknown: () => tell(Strings.NO_ANSWER_TRY_AGAIN),
+      unknown: () => tell(Strings.RESOLVE_UNCONFIRMED),
     }),
   );
 

@@ -72,10 +72,6 @@ const getTicketTimelineDetail = (ticketId: Id) =>
 export const fetchTicketTimeline = async (ticketId: Id) =>
   (await queryClient.fetchQuery({ ...getTicketTimelineDetail(ticketId), staleTime: 0 })).transformed;
 
-/** For whoever has changed a ticket: what is on screen, or covered, is loaded again. */
-export const reloadTicketTimelines = () =>
-  void queryClient.invalidateQueries({ queryKey: [QueryKeys.TicketTimelineDetail] });
-
 /** Asking for it marks the ticket as viewed. */
 export const useTicketTimelineDetail = (ticketId: Id | null | undefined) =>
   useQuery({ ...getTicketTimelineDetail(ticketId ?? ''), enabled: Boolean(ticketId) });
