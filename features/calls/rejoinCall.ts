@@ -1,7 +1,8 @@
 import { attempt } from '@/core/errors';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
-import { BOOKING_WAIT_MS, leaveCall, PARTING_WAIT_MS } from './endCall';
+import { leaveCall, PARTING_WAIT_MS } from './endCall';
+import { joinInTime } from './joinInTime';
 import { reportCallFailure } from './setupCall';
 
 /** Joins a running therapy session again. Null if that fails; a call that has ended meanwhile says so itself. */
@@ -9,7 +10,7 @@ export async function rejoinCall(client: VideoClient | null, callId: string | nu
   if (!client || !callId) return null;
   const call = client.call('default', callId);
   try {
-    await withinTime(BOOKING_WAIT_MS, () => call.join());
+    await joinInTime(call);
     return call;
   } catch (error) {
     await attempt('Error looking at the call:', () => withinTime(PARTING_WAIT_MS, () => call.look()));

@@ -72,6 +72,18 @@ test.each([
   expect(calls.map(({ join }) => join.mock.calls.length)).toEqual(joins);
 });
 
+test('a notification’s ANSWER that never gets in is rid of the call', async () => {
+  jest.useFakeTimers();
+  const call = fakeCall({ callingState: 'ringing' });
+  call.join.mockReturnValueOnce(new Promise(() => {}));
+  nextClient([call]);
+  const data = { sender: 'stream.video', type: 'call.ring', call_cid: `default:${call.id}` };
+  void handleCallNotificationEvent({ type: 'action', actionId: 'accept', notification: { data } });
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect(call.state.getState().callingState).toBe('left');
+});
+
 test('a notification’s DECLINE ends the ring here, though the service can’t be told', async () => {
   const call = fakeCall({ callingState: 'ringing' });
   call.leave.mockRejectedValueOnce(new Error('No answer'));

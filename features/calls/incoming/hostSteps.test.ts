@@ -17,6 +17,17 @@ test('a host whose join gets no answer is told, and rid of the call', async () =
   expect(call.state.getState().callingState).toBe('left');
 });
 
+test('a host who hangs up before she has got in isn’t told that this has failed', async () => {
+  const call = fakeCall({ callingState: 'ringing' });
+  call.join.mockImplementationOnce(() => new Promise(() => {}));
+  const showFailure = jest.fn();
+  const { accept, hangUp } = createHostSteps(call, showFailure);
+  void accept();
+  void hangUp();
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect([showFailure.mock.calls, call.state.getState().callingState]).toEqual([[], 'left']);
+});
+
 test('a declined ring is over for the host before the service has heard of it', () => {
   const call = fakeCall({ callingState: 'ringing' });
   call.leave.mockImplementationOnce(() => new Promise(() => {}));

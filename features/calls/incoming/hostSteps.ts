@@ -2,13 +2,14 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
-import { attempt, logError } from '@/core/errors';
+import { attempt } from '@/core/errors';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { BOOKING_WAIT_MS, endForGood, hasLeft, leaveCall, noteOverHere } from '../endCall';
+import { endForGood, hasLeft, leaveCall, noteOverHere } from '../endCall';
 import { forAMoment } from '../forAMoment';
+import { joinInTime } from '../joinInTime';
 import { messageOf } from '../setupCall';
 
 /** Less than the moment after which she leaves: the end must be on its way by then. */
@@ -33,15 +34,11 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     hasAnswered = true;
     logAnswer(AnalyticsConstants.TAP_ACCEPT_INCOMING_CALL);
     try {
-      await withinTime(BOOKING_WAIT_MS, () => call.join());
+      await joinInTime(call);
     } catch (error) {
-      const { callingState, hasEnded } = call.state.getState();
-      // A phone's join also waits for microphone and camera, and may ask for them. The call itself runs by then.
-      if (callingState === 'joined' || callingState === 'reconnecting')
-        return logError('Error joining:', error);
       logFailure(AnalyticsConstants.CALL_ACCEPT_FAILED, error);
-      // A call that is over by now needs no second try.
-      if (hasEnded) return;
+      // She has hung up, or the caller has: there is nothing to try again.
+      if (hasLeft(call) || call.state.getState().hasEnded) return;
       showFailure(Strings.CALL_ACCEPT_FAILED);
       await leaveCall(call);
       hasAnswered = false;

@@ -90,7 +90,10 @@ export interface Call {
   on<Name extends keyof CallEvents>(name: Name, listener: (event: CallEvents[Name]) => void): () => void;
   /** Gets or creates the call, and rings the other members. */
   ring(options: RingOptions): Promise<void>;
-  /** Also accepts a call that rings. If its caller has given up meanwhile, it is left at once. */
+  /**
+   * Also accepts a call that rings. If its caller has given up meanwhile, it is left at once. While the service can't be
+   * reached, this may go on until the call is left.
+   */
   join(): Promise<void>;
   /**
    * Fails for a call that has been left. A caller who leaves a ringing call cancels it, also without `reject`. If the

@@ -138,6 +138,27 @@ describe('the caller', () => {
     await phone.after(3);
     expect(states).toEqual(['joining', 'joined']);
   });
+
+  test('joins by itself, also if nothing passes as a late answer comes', async () => {
+    const { states } = await phone.ringing(CALLER);
+    await phone.after(12);
+    service.is = 'unreachable';
+    service.accept(HOST);
+    await phone.after(4);
+    service.is = 'up';
+    await phone.after(1);
+    expect(states).toEqual(['joining', 'joined']);
+  });
+
+  test('who can’t get in leaves without a cancellation: a therapist stays in her session', async () => {
+    const { call } = await phone.ringing(CALLER);
+    Object.assign((call as BoundCall).kit.call, { sfuClient: undefined });
+    service.accept(HOST);
+    await phone.after(10);
+    void call.leave();
+    await phone.after(1);
+    expect([stateOf(call), service.rejected]).toEqual(['left', {}]);
+  });
 });
 
 describe('a host', () => {
@@ -159,6 +180,19 @@ describe('a host', () => {
     await call.leave();
     await phone.after(10);
     expect([stateOf(call), media.open.size]).toEqual(['left', 0]);
+  });
+
+  test.each([5, 14])('who answers during an outage of %s s gets in', async (seconds) => {
+    const { call, states } = await phone.ringing(HOST);
+    service.is = 'unreachable';
+    service.losePackets();
+    phone.changeNetwork(false);
+    void call.join();
+    await phone.after(seconds);
+    service.is = 'up';
+    phone.changeNetwork(true);
+    await phone.after(1);
+    expect(states).toEqual(['joining', 'joined']);
   });
 
   test.each<[string, (call: Call) => unknown]>([
@@ -266,13 +300,12 @@ test.each([
   const client = phone.connect(CALLER);
   await phone.after(1);
   const call = client.call('default', '7');
-  Object.assign(service, endedAt ? { endedAt } : { is: 'outOfOrder' });
+  service.endedAt = endedAt;
   const joined = jest.fn();
   void call.join().catch(joined);
   await phone.after(20);
   expect(joined).toHaveBeenCalled();
 
-  service.is = 'up';
   void call.look();
   await phone.after(1);
   expect([call.state.getState().hasEnded, media.open.size]).toEqual([endedAt !== undefined, 0]);

@@ -1,9 +1,10 @@
 import { CallingState, type Call as KitCall } from '@stream-io/video-react-native-sdk';
 import { REJECT_WITHIN_MS } from '../contract';
+import { untilAnswered } from './untilAnswered';
 
 /** Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. */
 export function mendCall(call: KitCall): void {
-  const { publish, reject, join } = call;
+  const { publish, reject, join, doJoinRequest } = call;
 
   // A stream that can't be sent is forgotten by the kit: camera or microphone would stay open, unseen.
   call.publish = async (stream, trackType, options) => {
@@ -20,8 +21,11 @@ export function mendCall(call: KitCall): void {
     }
   };
 
-  // The kit's own waits for a token, a socket and an answer, without end.
   call.reject = async (reason) => {
+    // A caller who can't get in falls back to ringing. Cancelled then, the call would throw out whoever has answered.
+    const isAnswered = Object.keys(call.state.session?.accepted_by ?? {}).length > 0;
+    if (call.isCreatedByMe && isAnswered) return { duration: '' };
+    // The kit's own waits for a token, a socket and an answer, without end.
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, fail) => {
       timer = setTimeout(() => fail(new Error('The rejection gets no answer')), REJECT_WITHIN_MS);
@@ -47,6 +51,11 @@ export function mendCall(call: KitCall): void {
       if (call.state.callingState === CallingState.JOINING) setCallingState(before);
     }
   };
+
+  // The kit gives up after three tries, within two seconds. Both sides have 20 s, and then they leave.
+  const hasLeft = () => call.state.callingState === CallingState.LEFT;
+  call.doJoinRequest = (data) =>
+    isJoining ? untilAnswered(() => doJoinRequest(data), hasLeft) : doJoinRequest(data);
 
   // Only a ringing call hears that its caller has given up. If that crosses with the answer, or gets lost in a gap, the
   // person who was called would sit there alone.

@@ -6,7 +6,9 @@ import type { CallType } from '../../contract';
 
 export const [CALLER, HOST] = [{ id: '1' }, { id: '2' }] as const;
 
-const [TOKEN_EXPIRED, INTERNAL_ERROR, NOT_ALLOWED] = [40, -1, 17];
+const TOKEN_EXPIRED = { code: 40, status: 401 };
+const INTERNAL_ERROR = { code: -1, status: 500 };
+const NOT_ALLOWED = { code: 17, status: 403 };
 const MEDIA_SERVER = 'wss://media';
 const RING_MS = 15_000;
 
@@ -112,8 +114,8 @@ const pause = (ms = 0) => new Promise((resolve) => setTimeout(resolve, ms));
 async function request(config: InternalAxiosRequestConfig) {
   const path = config.url!;
   const answer = (data: object, status = 200) => ({ data, status, statusText: '', headers: {}, config });
-  const refusal = (code: number) =>
-    new AxiosError('Refused', undefined, config, {}, answer({ code, message: 'Refused' }, 401));
+  const refusal = ({ code, status }: typeof NOT_ALLOWED) =>
+    new AxiosError('Refused', undefined, config, {}, answer({ code, message: 'Refused' }, status));
   if (path.endsWith('client_event')) return answer({});
   if (service.is === 'silent') {
     await pause(config.timeout);
@@ -162,7 +164,7 @@ class Socket {
     this.soon(() => {
       if (!said.token) return this.hear({ type: 'health.check' });
       if (service.is !== 'up') {
-        const code = service.is === 'tokenExpired' ? TOKEN_EXPIRED : INTERNAL_ERROR;
+        const { code } = service.is === 'tokenExpired' ? TOKEN_EXPIRED : INTERNAL_ERROR;
         return this.hear({ type: 'connection.error', error: { code, message: service.is } });
       }
       const { id } = said.user_details;
