@@ -123,7 +123,10 @@ export interface VideoClient {
   readonly calls: Watched<Call[]>;
   /** The same object for as long as the call is in `calls`. */
   call(type: CallType, id: string): Call;
-  /** For a push: the call then rings here too. Null if it has ended or somebody has answered it. */
+  /**
+   * For a push: the call then rings here too. Null if it has ended or somebody has answered it. While the service can't
+   * be reached, this asks again for as long as calls usually ring.
+   */
   findRingingCall(type: CallType, id: string): Promise<Call | null>;
   addPushDevice(token: string, providerName: string): Promise<void>;
   removePushDevice(token: string): Promise<void>;

@@ -3,9 +3,13 @@ import { createStore } from 'zustand/vanilla';
 import type { Call, VideoClient, VideoLogin } from '../contract';
 import { bindCall, type BoundCall } from './bindCall';
 import { keepConnected } from './keepConnected';
+import { untilAnswered } from './untilAnswered';
 
 /** The kit's first look would come after 15 s, when the usual ring is over. */
 const LOOK_FOR_ANSWER_MS = 2000;
+
+/** As long as the usual ring: one that is found later is over, or its caller's phone is. */
+const LOOK_FOR_RING_MS = 15_000;
 
 const isDevelopment = process.env.EXPO_PUBLIC_ENVIRONMENT === 'development';
 
@@ -55,8 +59,13 @@ export function bindClient(login: VideoLogin): VideoClient {
     },
 
     async findRingingCall(type, id) {
-      await connected();
-      const call = bind(await client.onRingingCall(`${type}:${id}`));
+      const end = performance.now() + LOOK_FOR_RING_MS;
+      // A phone that a push has just woken often fails at first, and nothing announces the ring again.
+      const found = await untilAnswered(
+        () => connected().then(() => client.onRingingCall(`${type}:${id}`)),
+        () => performance.now() > end,
+      );
+      const call = bind(found);
       return call.state.getState().callingState === 'ringing' ? call : null;
     },
 
