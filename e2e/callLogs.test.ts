@@ -179,24 +179,27 @@ test('a ring that nobody answers becomes a missed call', async ({ app, page, bac
   await expect(rows(page)).toHaveText([/^ArjunAudio call/]);
 });
 
-test('a call whose end is reported a minute late is in her logs soon, or at the next visit', async ({
+test('a call whose end is reported a minute late counts soon, and is in her logs at the next visit', async ({
   app,
   page,
   backend,
 }) => {
   await page.clock.install();
-  await app.open({ as: 'host' });
+  await app.open({ as: 'host', storage: LONG_AGO });
   await expect(historyTab(page)).toBeVisible();
   await announceCallEnd(page);
   await historyTab(page).click();
   await expect(page.getByRole('heading', { name: 'No sessions yet' })).toBeVisible();
   await page.clock.runFor(10_000);
   backend.addPastCall('customer', 'host');
+  backend.addPastCall('customer', 'host', { isMissed: true });
   await page.clock.runFor(50_000);
   await expect(rowOf(page, 'Arjun')).toHaveCount(1);
+  await expect(historyTab(page)).toHaveAccessibleName('Call Logs, 1 new');
 
   backend.addPastCall('customer', 'host');
   await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText('1 Audio • 0 Video')).toBeVisible();
   await historyTab(page).click();
   await expect(rowOf(page, 'Arjun')).toHaveCount(2);
 });
