@@ -137,7 +137,8 @@ test.describe('a refused call', () => {
     await b.page.clock.install();
 
     await tapCall(app);
-    await button(a.page, 'Decline').click();
+    // The words under the buttons are the buttons' too.
+    await a.page.getByText('DECLINE').click();
     await expect(page.getByText('Finding a wellness buddy for you...')).toBeVisible();
     await expect(overlay(a)).toHaveCount(0);
 
@@ -353,7 +354,7 @@ test.describe('there is a way out of', () => {
     const host = await openBoth();
     backend.failCallStep('host', 'join');
     await tapCall(app);
-    await button(host.page, 'Answer').click();
+    await host.page.getByText('ANSWER').click();
     await expect(host.page.getByRole('alert')).toHaveText('Unable to accept call. Please try again.');
     await expect(overlay(host)).toHaveCount(0);
   });
