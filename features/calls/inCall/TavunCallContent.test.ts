@@ -11,7 +11,7 @@ import { press } from '@/platform/kits/backButton/listeners';
 import type { CallingState } from '@/platform/kits/videoService/contract';
 import type { Booking, CallCustomData } from '../booking';
 import { CallScope } from '../CallScope';
-import { fakeCall, OTHER } from '../dev/fakeCall';
+import { fakeCall, OTHER, OWN_ID } from '../dev/fakeCall';
 import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
 
 jest.mock('@/analytics/events');
@@ -158,7 +158,10 @@ describe('a therapist’s customer', () => {
   test('has what is left of the session, which nothing shortens and no coins lengthen', async () => {
     const { call, sendHeartbeat, handleCallHangUp } = await rejoin();
     act(() =>
-      call.emit('custom', { user: { id: '4' }, custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 } }),
+      call.emit('custom', {
+        user: { id: OWN_ID },
+        custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 },
+      }),
     );
     await pass(60);
     expect(timer()).toBe('19:00');
