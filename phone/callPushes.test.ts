@@ -1,12 +1,17 @@
 import { expect, test } from './support/test';
 
+const ring = { sender: 'stream.video', type: 'call.ring', call_cid: 'default:1', receiver_id: '5004' };
+const others = [
+  { sender: 'stream.video', type: 'call.missed', created_by_display_name: 'Arjun' },
+  { sender: 'stream.chat', channel_type: 'messaging', channel_id: 'one', body: 'Hello' },
+];
+
 test('a call’s push rings without a screen, also while the service can’t be asked @android', async ({
   phone,
 }) => {
   phone.open({ as: 'host', inBackground: true });
 
-  const data = { sender: 'stream.video', type: 'call.ring', call_cid: 'default:1', receiver_id: '5004' };
-  phone.receivePush({ ...data, created_by_display_name: 'Arjun' });
+  phone.receivePush({ ...ring, created_by_display_name: 'Arjun' });
 
   const shown = () => phone.calls('NotifeeApiModule.displayNotification').flat();
   await expect.poll(shown).toMatchObject([
@@ -22,31 +27,31 @@ test('a call’s push rings without a screen, also while the service can’t be 
   ]);
 });
 
-for (const [when, storage] of [
-  ['learns of only now', {}],
-  ['was still leaving when its process ended', { access: null, refresh: null }],
-] as const) {
-  test(`nothing is shown for a login that was ended from afar, which the phone ${when} @android`, async ({
-    phone,
-    backend,
-  }) => {
-    phone.open({ as: 'host', inBackground: true, storage });
-    backend.revokeTokens('host');
-    phone.receivePush({
-      sender: 'stream.video',
-      type: 'call.ring',
-      call_cid: 'default:1',
-      receiver_id: '5004',
-    });
-    await phone.settle();
-    if (!('access' in storage)) await expect.poll(phone.storage).not.toHaveProperty('stream_id');
+test('nothing stays for a login that was ended from afar, which the phone learns of only now @android', async ({
+  phone,
+  backend,
+}) => {
+  phone.open({ as: 'host', inBackground: true });
+  backend.revokeTokens('host');
+  phone.receivePush(ring);
+  await expect.poll(phone.storage).not.toHaveProperty('stream_id');
+  for (const push of others) phone.receivePush(push);
+  await phone.settle();
+  // A ring doesn't wait longer than 2 s for the refusal, which then takes it away.
+  const names = phone.callNames();
+  expect(names.lastIndexOf('NotifeeApiModule.displayNotification')).toBeLessThan(
+    names.lastIndexOf('NotifeeApiModule.cancelAllNotifications'),
+  );
+});
 
-    phone.receivePush({ sender: 'stream.video', type: 'call.missed', created_by_display_name: 'Arjun' });
-    phone.receivePush({ sender: 'stream.chat', channel_type: 'messaging', channel_id: 'one', body: 'Hello' });
-    await phone.settle();
-    expect(phone.calls('NotifeeApiModule.displayNotification')).toEqual([]);
-  });
-}
+test('nothing is shown for a login that was still leaving when its process ended @android', async ({
+  phone,
+}) => {
+  phone.open({ as: 'host', inBackground: true, storage: { access: null, refresh: null } });
+  for (const push of [ring, ...others]) phone.receivePush(push);
+  await phone.settle();
+  expect(phone.calls('NotifeeApiModule.displayNotification')).toEqual([]);
+});
 
 test('a tap on a missed call’s notification opens the call logs @android', async ({ phone }) => {
   phone.open({ as: 'host' });
