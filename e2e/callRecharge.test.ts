@@ -1,7 +1,15 @@
 import type { Route } from '@playwright/test';
 import { BOOKING_STATUS, BOOKING_TYPE } from '@/constants/enums';
-import { bookingEnds, expectMovingPicture } from './support/calling';
-import { CHECKOUT, gatewayPage, ORDER, packageTile, payAtGateway, VALIDATION } from './support/paying';
+import { answerCall, bookingEnds, expectMovingPicture, ringPriya } from './support/calling';
+import {
+  CHECKOUT,
+  choosePackage,
+  gatewayPage,
+  ORDER,
+  packageTile,
+  payAtGateway,
+  VALIDATION,
+} from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
 import { choose, expectTimeLeft, IN_CALL, rechargeSheet, switchPanel, test } from './support/talking';
 import { expect, type App } from './support/test';
@@ -177,42 +185,78 @@ test('a connection that is given up under the checkout takes only the call away'
   expect(await app.routes()).toEqual(['HomeScreen']);
 });
 
-test('the wallet above a call lengthens it too, also after a refused order', async ({
+test('whatever is bought above a call lengthens it, and every way back leads to it', async ({
   app,
   page,
   backend,
   startTalking,
 }) => {
   const host = await startTalking();
-  async function buyInWallet() {
+  const openWallet = async () => {
+    await openSheet(app);
+    await button(page, 'View more plans').click();
+  };
+  const buyOffer = (title: RegExp) => page.getByRole('button', { name: title }).click();
+  async function buyPackage() {
     await expect.poll(app.routes).toEqual([...IN_CALL, 'WalletScreen']);
     await packageTile(page, 100).click();
     await button(page, 'Add 100 coins').click();
+  }
+  async function payForMinutes(secondsLeft: number) {
     await payAtGateway(page);
     await expect.poll(app.routes).toEqual(IN_CALL);
+    await expectTimeLeft([app, host], secondsLeft);
   }
 
-  await openSheet(app);
-  await button(page, 'View more plans').click();
-  await buyInWallet();
-  await expectTimeLeft([app, host], 1200);
+  await openWallet();
+  await buyPackage();
+  await payForMinutes(1200);
+  await openWallet();
+  await buyOffer(/^Just say hello/);
+  await payForMinutes(1500);
+  // However the wallet got there.
+  await app.navigate('WalletScreen');
+  await buyPackage();
+  await payForMinutes(2100);
 
   backend.fail(ORDER, { status: 400, body: { message: 'This package is sold out' } });
   await openSheet(app);
   await button(rechargeSheet(app), 'Add Coins').click();
   await expect(page.getByText('This package is sold out')).toBeVisible();
-  await buyInWallet();
-  await expectTimeLeft([app, host], 1800);
+  await buyPackage();
+  await payForMinutes(2700);
 
-  // The back key leaves a failed payment, and not the call beneath it.
-  await openSheet(app);
-  await button(rechargeSheet(app), 'Add Coins').click();
-  await payAtGateway(page, 'dismissed');
-  await expect(button(page, 'Try Again')).toBeVisible();
-  await app.pressBack();
-  await expect.poll(app.routes).toEqual(IN_CALL);
-  await expect(page.getByRole('dialog')).toBeHidden();
+  for (const leave of [app.pressBack, () => button(page, 'Back').click()]) {
+    await openWallet();
+    await buyOffer(/^Talk longer/);
+    await payAtGateway(page, 'dismissed');
+    await expect(button(page, 'Try Again')).toBeVisible();
+    await leave();
+    await expect.poll(app.routes).toEqual(IN_CALL);
+    await expect(page.getByRole('dialog')).toBeHidden();
+  }
   expect(backend.calls()).toMatchObject([{ isOver: false }]);
+});
+
+test('coins that were paid for before a call and come during it lengthen it', async ({
+  app,
+  page,
+  backend,
+  openBoth,
+}) => {
+  const payments = { retry_config: { max_retries: 0 }, script: Array(99).fill('pending') };
+  backend.changeWorld({ calls: { call_timer: 600 }, payments });
+  const host = await openBoth();
+  await (await choosePackage(page)).click();
+  await payAtGateway(page);
+  await button(page, 'Go back home').click();
+  await ringPriya(app, backend);
+  await answerCall(host, app);
+
+  backend.changeWorld({ payments: { script: [] } });
+  await app.setInBackground(true);
+  await app.setInBackground(false);
+  await expectTimeLeft([app, host], 1200);
 });
 
 test('the sheet keeps a choice while it is on offer, and sells nothing without one', async ({

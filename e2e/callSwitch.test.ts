@@ -130,7 +130,7 @@ test.describe('with too few coins', () => {
     await expect(button(page, 'End Call')).toBeVisible();
   });
 
-  test('a customer who is asked recharges first, and can then accept', async ({
+  test('a customer who is asked buys an offer first, and can then accept', async ({
     app,
     page,
     backend,
@@ -149,7 +149,11 @@ test.describe('with too few coins', () => {
     await expect(switchPanel(app)).toContainText(
       /Priya is requesting to switch to video call.*You have low balance/,
     );
-    await recharge(app);
+    await choose(app, 'Recharge Wallet');
+    await untilSheetIsUp(page);
+    await button(page, 'View more plans').click();
+    await page.getByRole('button', { name: /^Talk longer/ }).click();
+    await payAtGateway(page);
     await choose(app, 'Accept');
     await expectMovingPicture(page);
     await expectMovingPicture(host.page);

@@ -52,9 +52,10 @@ test('a double tap on a wallet banner counts once', async ({ phone, backend }) =
   backend.hang('POST /payments/orders/order/');
   phone.open({ as: 'customer' });
   await phone.press('Wallet: 240 coins');
+  await phone.find('Night saver');
   await Promise.all([phone.press('Night saver'), phone.press('Night saver')]);
 
-  await expect.poll(phone.routes).toEqual(['HomeScreen', 'WalletScreen', 'RedirectingToRazorpayScreen']);
+  await expect.poll(phone.routes).toEqual(['HomeScreen', 'RedirectingToRazorpayScreen']);
   await expect.poll(() => backend.requests('POST /payments/orders/order/')).toHaveLength(1);
   expect(phone.events('tap_add_coins_cta')).toMatchObject([{ offer_id: 41, position_number: 1 }]);
 });

@@ -88,8 +88,9 @@ export function TavunCallContent({
   useCustomEventHandlers({ clock: isTherapistFlow ? null : clock, updateBooking, showGift: gifts.showGift });
   const isOtherFaceMissing = useIsOtherFaceMissing();
   const { isHost } = useGlobalContext('isHost');
-  const addCoins = useAddCoins(booking, clock);
-  const recharge = isHost || isTherapistFlow ? undefined : addCoins;
+  const isPaidByMinute = !isHost && !isTherapistFlow;
+  const addCoins = useAddCoins(isPaidByMinute ? booking : null, clock);
+  const recharge = isPaidByMinute ? addCoins : undefined;
   const offersCoins = recharge && booking?.settings?.recharge_in_call;
 
   return (

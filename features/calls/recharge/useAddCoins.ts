@@ -1,21 +1,28 @@
 import { useState } from 'react';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { useRunningCall } from '../../wallet/runningCall';
 import type { Booking } from '../booking';
 import type { CallClock } from '../inCall/callClock';
 import { logAddCoinsTap, type RechargeSource } from './rechargeEvents';
 
-/** The two ways to the recharge sheet, and what it needs to know of the one that was taken. */
+/**
+ * The two ways to the recharge sheet, and what it needs to know of the one that was taken. Whatever is bought above the
+ * call counts as bought there, also once the sheet has made way. The booking is that of a call which coins lengthen.
+ */
 export function useAddCoins(booking: Booking | null, clock: CallClock) {
-  const [addCoinsSource, setSource] = useState<RechargeSource | null>(null);
+  const [source, setSource] = useState<RechargeSource>(A.RECHARGE_COINS_TIMER_CTA);
+  const [isOpen, setOpen] = useState(false);
+  useRunningCall(booking && { source, bookingData: booking });
 
-  function open(source: RechargeSource) {
-    logAddCoinsTap({ booking, source, timeLeft: clock.timeLeft.getState() });
-    setSource(source);
+  function open(by: RechargeSource) {
+    logAddCoinsTap({ booking, source: by, timeLeft: clock.timeLeft.getState() });
+    setSource(by);
+    setOpen(true);
   }
 
   return {
     onPressAddCoins: () => open(A.RECHARGE_COINS_TIMER_CTA),
     handleAddCoinsDuringCallSwitch: () => open(A.RECHARGE_DURING_CALL_SWITCH),
-    sheet: { modalVisible: addCoinsSource !== null, addCoinsSource, hideModal: () => setSource(null) },
+    sheet: { modalVisible: isOpen, addCoinsSource: isOpen ? source : null, hideModal: () => setOpen(false) },
   };
 }

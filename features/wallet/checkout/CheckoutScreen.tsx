@@ -51,7 +51,7 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
 
   // These act on its own route: a call may lie beneath it, and the call's feedback above.
   const land = useEffectEvent((outcome: Outcome) => {
-    const landing = landingOf(route.params, outcome);
+    const landing = landingOf(route.params.source, outcome);
     if (landing.asksForRating) useAppRatingStore.getState().setShowRating(true);
     if (landing.at === 'wallet') navigation.replace(Redirect.WALLET_SCREEN, landing.params);
     if (landing.at === 'home') {

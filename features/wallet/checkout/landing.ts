@@ -19,19 +19,12 @@ const wallet = (params: WalletParams) =>
   ({ at: 'wallet', params: { source: A.REDIRECTING_TO_RAZORPAY_SCREEN, ...params } }) as const;
 
 /** Where the person goes from the checkout, by where the purchase started and how it ended. */
-export function landingOf(
-  { source, bookingData }: Pick<CheckoutParams, 'source' | 'bookingData'>,
-  outcome: Outcome,
-): Landing {
-  const isInCall = IN_CALL_SOURCES.includes(source);
-  if (outcome.stage === 'noOrder') {
-    // What is bought there instead must still lengthen the call.
-    const call = isInCall && { source, bookingData };
-    return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message, ...call });
-  }
+export function landingOf(source: CheckoutParams['source'], outcome: Outcome): Landing {
+  if (outcome.stage === 'noOrder')
+    return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message });
 
   const coinsCredited = outcome.answer.coins_credited ?? 0;
-  if (isInCall) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited) };
+  if (IN_CALL_SOURCES.includes(source)) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited) };
   const asksForRating = outcome.answer.show_app_rating_modal === true;
   if (source === A.DISCOUNT_OFFER_FULL_SCREEN) return { at: 'home', asksForRating };
   return { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited }), asksForRating };

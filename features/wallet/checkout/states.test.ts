@@ -96,17 +96,7 @@ test.each<[string | null, Outcome, object]>([
   [
     'recharge_coins_timer_cta',
     { stage: 'noOrder', message: 'Sold out' },
-    {
-      at: 'wallet',
-      params: {
-        orderStatus: OrderStatus.Failed,
-        orderDisplayMessage: 'Sold out',
-        source: 'recharge_coins_timer_cta',
-        bookingData: { id: 9 },
-      },
-    },
+    wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: 'Sold out' }),
   ],
   ['low_balance_bottom_sheet', { stage: 'noOrder' }, wallet({ orderStatus: OrderStatus.Failed })],
-])('from %s, %j lands', (source, outcome, landing) =>
-  expect(landingOf({ source, bookingData: { id: 9 } }, outcome)).toEqual(landing),
-);
+])('from %s, %j lands', (source, outcome, landing) => expect(landingOf(source, outcome)).toEqual(landing));

@@ -8,6 +8,7 @@ import { parseStoredText, saveData } from '@/core/storage/storage';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
+import { getRunningCall } from '../runningCall';
 import { storePurchase } from '../watchWallet';
 import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { logPaymentFailed } from './purchaseEvents';
@@ -86,7 +87,9 @@ export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): voi
 }
 
 async function validate(payment: UnfinishedPayment): Promise<Verdict> {
-  const verdict = await validatePayment(payment.data);
+  // Coins lengthen the call during which they come, also where they were paid for before it.
+  const booking_id = getRunningCall()?.bookingData?.id ?? payment.data.booking_id;
+  const verdict = await validatePayment({ ...payment.data, booking_id });
   const order = orderOf(payment);
   const latest = tries.get(order);
   // Of one that was begun while the server was asked, only "paid" tells anything.
