@@ -57,6 +57,35 @@ test('the wallet brings the balance up to date, and sells the chosen package und
   ]);
 });
 
+test('the wallet sells on the terms that it shows, also once they have changed', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openHome(app);
+  await walletButton(page, 240).click();
+  await packageTile(page, 100).click();
+
+  const offer = { id: 7, original_amount: 99, final_amount: 49, additional_coins: 20, currency_type: 0 };
+  const packages = [{ id: 1, coins: 100, amount: 99, currency: 'INR', offer }];
+  backend.fail(CATALOGUE, { status: 200, body: { packages }, times: 'always' });
+  await app.reconnect();
+  await expect(packageTile(page, 100)).toHaveText('100₹99₹49');
+  await button(page, 'Add 120 coins').click();
+  await expect
+    .poll(() => backend.requests(ORDER))
+    .toMatchObject([{ body: { recharge_package_id: 1, offer_id: 7 } }]);
+});
+
+test('a banner’s purchase leaves one wallet, whose way back is the old one’s', async ({ app, page }) => {
+  await openHome(app);
+  await walletButton(page, 240).click();
+  await page.getByRole('button', { name: /^Just say hello/ }).click();
+  await payAtGateway(page);
+  await expect(page.getByText('50 coins successfully added to your wallet!')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+});
+
 test('a late catalogue puts no older balance over a newer one', async ({ app, page, backend }) => {
   await openHome(app);
   const asked = new Promise<Route>((hold) => void page.route(/recharge-packages\/v2\/\?/, hold));
