@@ -85,6 +85,7 @@ export const Strings = {
   COINS_HAVE_COME: 'You have enough coins. Please try again.',
   LAST_PAYMENT_FAILED: 'Your last payment failed, and no coins were added.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
+  PAYMENT_SUCCESSFUL: 'Payment successful!',
   PAY_TO_SORVAN_TECH: 'Paying to Sorvan Technologies',
   LEARN_MORE_ABOUT_DIAMONDS: 'Learn more about diamonds',
   DIAMONDS_TO_TALK: 'Diamonds to talk',

@@ -283,9 +283,16 @@ test('the sheet keeps a choice while it is on offer, and sells nothing without o
 
   backend.fail(PACKAGES, {
     status: 200,
-    body: { packages: [{ id: 1, coins: 100, amount: 99, currency: 'INR' }] },
+    body: { packages: [{ id: 1, amount: 99, currency: 'INR', duration_info: '10 min' }] },
   });
   await reopen();
-  await expect(packageTile(page, 100)).not.toBeChecked();
+  const tenMinutes = page.getByRole('radio', { name: '10 min, ₹99' });
+  await expect(tenMinutes).not.toBeChecked();
   await expect(button(rechargeSheet(app), 'Add Coins')).toBeDisabled();
+
+  await tenMinutes.click();
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await payAtGateway(page);
+  await expect.poll(app.routes).toEqual(IN_CALL);
+  await expectTimeLeft([app], 1200);
 });

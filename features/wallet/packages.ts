@@ -63,9 +63,11 @@ const toLowBalancePackages = (sent: Partial<LowBalancePackages>): LowBalancePack
 
 const toInCallPackages = (sent: { packages?: InCallPackage[] }) =>
   listOf<InCallPackage>(sent.packages).flatMap((item) => {
-    const sold = soldPackageOf(item);
-    return sold
-      ? { ...sold, default: item.default === true, duration_info: wordsOf(item.duration_info) }
+    const sold = packageOf(item);
+    const duration_info = wordsOf(item.duration_info);
+    // Some are sold by time alone.
+    return sold && (sold.coins || duration_info)
+      ? { ...sold, default: item.default === true, duration_info }
       : [];
   });
 

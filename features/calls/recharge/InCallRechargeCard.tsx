@@ -59,7 +59,7 @@ export function InCallRechargeCard({ item, isSelected, onSelect }: InCallRecharg
             {duration ? (
               <View style={styles.duration}>
                 <Icon name="Clock" size={14} color={colors.whiteOpacity.white70} />
-                <Text testID={TestIdConstants.DURATION_INFO} style={styles.small}>
+                <Text testID={TestIdConstants.DURATION_INFO} style={coins ? styles.small : styles.large}>
                   {duration}
                 </Text>
               </View>

@@ -24,7 +24,11 @@ export function landingOf(source: CheckoutParams['source'], outcome: Outcome): L
     return wallet({ orderStatus: OrderStatus.Failed, orderDisplayMessage: outcome.message });
 
   const coinsCredited = outcome.answer.coins_credited ?? 0;
-  if (IN_CALL_SOURCES.includes(source)) return { at: 'call', notice: Strings.COINS_ADDED(coinsCredited) };
+  if (IN_CALL_SOURCES.includes(source)) {
+    // A package that is sold by time may credit none.
+    const notice = coinsCredited > 0 ? Strings.COINS_ADDED(coinsCredited) : Strings.PAYMENT_SUCCESSFUL;
+    return { at: 'call', notice };
+  }
   const asksForRating = outcome.answer.show_app_rating_modal === true;
   if (source === A.DISCOUNT_OFFER_FULL_SCREEN) return { at: 'home', asksForRating };
   return { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited }), asksForRating };

@@ -90,6 +90,7 @@ test.each<[string | null, Outcome, object]>([
   [null, paid(), { ...wallet({ orderStatus: OrderStatus.PAID, coinsCredited: 0 }), asksForRating: false }],
   ['discount_offer_full_screen', rated, { at: 'home', asksForRating: true }],
   ['recharge_coins_timer_cta', rated, backInCall],
+  ['recharge_coins_timer_cta', paid(), { at: 'call', notice: 'Payment successful!' }],
   ['recharge_coins_gifts_cta', rated, backInCall],
   ['recharge_during_call_switch', rated, backInCall],
   ['recharge_coins_low_balance_alert', rated, backInCall],
