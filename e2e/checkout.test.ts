@@ -273,6 +273,14 @@ const losses: Record<string, Loss> = {
       await returnToApp(app);
     },
   },
+  'the server’s view of the order': {
+    before: ({ backend }) => backend.fail(VALIDATION, { status: 404, times: 'always' }),
+    async after({ app, page, backend }) {
+      await button(page, 'Go back home').click();
+      backend.mend();
+      await returnToApp(app);
+    },
+  },
   'the network': {
     before: ({ page }) =>
       page.route('**/orders/validate/', async (route) => {

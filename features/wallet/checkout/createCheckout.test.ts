@@ -140,6 +140,7 @@ test.each<[Reply, string, string[]]>([
   [pending, 'undecided', []],
   [ok({ status: `${PENDING}` }), 'undecided', []],
   [{ status: 401 }, 'undecided', []], // and so says the refresh
+  [{ status: 404 }, 'undecided', []],
   [{ status: 409 }, 'undecided', []],
   [{ status: 429 }, 'undecided', []],
   [{ status: 502 }, 'undecided', []],

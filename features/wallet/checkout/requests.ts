@@ -89,6 +89,8 @@ export async function validatePayment(body: object): Promise<Verdict> {
     return { is: answer.status === PaymentStatus.PAID ? 'paid' : 'failed', answer };
   } catch (error) {
     logError('The validation failed:', error);
-    return { is: isRefusal(error) && !NO_VERDICTS.includes(statusOf(error)) ? 'failed' : 'unknown' };
+    if (!isRefusal(error) || NO_VERDICTS.includes(statusOf(error))) return { is: 'unknown' };
+    // An order that the server doesn't find is one that it doesn't know to be paid. The gateway may know better.
+    return { is: statusOf(error) === 404 ? 'pending' : 'failed' };
   }
 }
