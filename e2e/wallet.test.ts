@@ -2,10 +2,11 @@ import type { Route } from '@playwright/test';
 import { OrderStatus } from '@/constants/enums';
 import { announceCallEnd } from './support/calling';
 import { knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
-import { button } from './support/steps';
+import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const CATALOGUE = 'GET /wallets/recharge-packages/v2/';
+const WALLET = 'GET /wallets/wallet/v3/*';
 const RATES = 'GET /wallets/exchange-rates/';
 const PLAYER = /lottie_light/;
 
@@ -246,15 +247,39 @@ test.describe('the full-screen offer', () => {
     ]);
   });
 
-  test('without an offer, leads only to the wallet', async ({ app, page, backend }) => {
-    backend.fail('GET /wallets/wallet/v3/*', { status: 200, body: { balance: 240 }, times: 'always' });
-    await app.open({ as: 'customer', answers });
-    await expect(button(page, 'View more plans')).toBeVisible();
-    await expect(page.getByText('Coins', { exact: true })).toBeHidden();
-
-    await button(page, 'View more plans').click();
-    await expect
-      .poll(() => app.eventProperties('viewed_topup_screen'))
-      .toMatchObject([{ source: 'discount_offer_full_screen' }]);
+  const walletWith = (item?: object) => ({
+    status: 200,
+    body: { balance: 240, bottom_sheet_configuration: { package: item } },
+    times: 'always' as const,
   });
+
+  test('waits for a slow wallet, and asks it again about an offer that has come since', async ({
+    app,
+    page,
+    backend,
+  }) => {
+    backend.fail(WALLET, walletWith());
+    await openHome(app);
+    backend.mend();
+    backend.hang(WALLET);
+    await sendLink(app, 'DiscountOfferScreen');
+    await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+    backend.mend();
+    await expect(page.getByRole('heading', { name: 'Flat 50% off' })).toBeVisible();
+  });
+
+  for (const [what, answer] of [
+    ['the offer is over', walletWith()],
+    ['the wallet can’t be had', { status: 400, times: 'always' as const }],
+  ] as const) {
+    test(`gives way to all packages if ${what}`, async ({ app, page, backend }) => {
+      backend.fail(WALLET, answer);
+      await app.open({ as: 'customer', answers });
+      await expect(packageTile(page, 50)).toBeVisible();
+      expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
+      expect(await app.eventProperties('viewed_topup_screen')).toMatchObject([
+        { source: 'discount_offer_full_screen' },
+      ]);
+    });
+  }
 });

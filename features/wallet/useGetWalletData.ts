@@ -23,7 +23,7 @@ const toWallet = (sent: Wallet): Wallet => ({
 });
 
 /** Brings the global context up to date too, which is where everybody reads the wallet. */
-const getWallet = queryOptions({
+export const getWallet = queryOptions({
   queryKey: [QueryKeys.Wallet],
   async queryFn({ signal }) {
     const { userId, user } = globalValues.getState();

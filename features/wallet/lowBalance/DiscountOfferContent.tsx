@@ -18,7 +18,7 @@ import { DiscountOfferCard } from './DiscountOfferCard';
 import { DiscountOfferPicture } from './DiscountOfferPicture';
 
 interface DiscountOfferContentProps {
-  discountOfferData: RechargePackage | undefined;
+  discountOfferData: RechargePackage;
   /** Names the screen in events, and goes on to the checkout and the wallet. */
   source: string;
   titleStyle?: StyleProp<TextStyle>;
@@ -30,7 +30,7 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
   titleStyle = fontStyles.headline2,
 }: DiscountOfferContentProps) {
   const { walletBalance } = useGlobalContext('walletBalance');
-  const banner = item?.offer?.banner;
+  const banner = item.offer?.banner;
   const properties = { screen_name: source, wallet_balance: walletBalance, ...termsForAnalytics(item) };
 
   const handlePaymentContinue = (selectedPackage: RechargePackage) => {
@@ -40,7 +40,7 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
   };
 
   const handleViewMore = () => {
-    logTapEvent(A.TAP_VIEW_MORE_PACKAGES, { ...properties, preselected_package_id: item?.id });
+    logTapEvent(A.TAP_VIEW_MORE_PACKAGES, { ...properties, preselected_package_id: item.id });
     navigateTo(Redirect.WALLET_SCREEN, { source });
   };
 
@@ -53,10 +53,10 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
       ) : null}
       {banner?.subtitle ? <Text style={styles.subtitle}>{banner.subtitle}</Text> : null}
       <DiscountOfferPicture animation={banner?.animation} image={banner?.image} />
-      {item && <Lottie source={OfferConfettiAnimation} contentFit="cover" style={styles.confetti} />}
+      <Lottie source={OfferConfettiAnimation} contentFit="cover" style={styles.confetti} />
       <View style={styles.body}>
-        {item && <DiscountOfferCard item={item} />}
-        {item?.coins ? (
+        <DiscountOfferCard item={item} />
+        {item.coins ? (
           <TavunButton
             title={`Add ${item.coins + (item.offer?.additional_coins ?? 0)} Coins`}
             buttonStyle={styles.button}
