@@ -29,6 +29,14 @@ export function hasNoVerdict(error: unknown): boolean {
   return !isCancellation(error) && (status === undefined || status === 408 || status >= 500);
 }
 
+const PUT_OFF: unknown[] = [425, 429];
+
+/** "Too early" or "too many requests": the server hasn't looked at the request, and says nothing of what it asks for. */
+export const isPutOff = (error: unknown) => PUT_OFF.includes(statusOf(error));
+
+/** Asked again later, the server may still judge the request. */
+export const mayBeJudgedLater = (error: unknown) => hasNoVerdict(error) || isPutOff(error);
+
 /** The request was withdrawn, or the person who made it has gone. That is no failure: show nothing. */
 export function isCancellation(error: unknown): boolean {
   const name = (error as Failure | undefined)?.name;

@@ -27,6 +27,7 @@ test.each<[string, () => Promise<unknown>, string[]]>([
 test.each<[string, AxiosError, (() => Promise<string | undefined>)[], unknown]>([
   ['finds it', lost, [async () => 'stored'], 'stored'],
   ['finds it once the network is back', lost, [() => Promise.reject(lost), async () => 'stored'], 'stored'],
+  ['is put off', lost, [() => Promise.reject(answered(429)), async () => 'stored'], 'stored'],
   ['finds nothing', lost, [async () => undefined], lost],
   ['can’t ask', lost, Array(9).fill(() => Promise.reject(lost)), lost],
   ['never gets an answer', lost, [() => new Promise(() => {})], lost],

@@ -1,6 +1,6 @@
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { AppEventEmitter } from './AppEventEmitter';
-import { hasNoVerdict, isCancellation, isRefusal, logError } from './errors';
+import { isCancellation, isRefusal, logError, mayBeJudgedLater } from './errors';
 import { nextChance } from './http/nextChance';
 import { withinTime } from './utils/withinTime';
 
@@ -63,8 +63,8 @@ async function lookPatiently<Found>(look: () => Promise<Found>, signal: AbortSig
     try {
       return await look();
     } catch (error) {
-      if (signal.aborted || !hasNoVerdict(error)) throw error;
+      if (signal.aborted || !mayBeJudgedLater(error)) throw error;
+      await nextChance(round, error);
     }
-    await nextChance(round);
   }
 }

@@ -327,15 +327,20 @@ test.describe('there is a way out of', () => {
     expect(backend.calls()).toHaveLength(1);
   });
 
-  test('a final update that is lost, and then hangs', async ({ app, backend, startTalking }) => {
+  test('a final update that is lost, is one too many, and then hangs', async ({
+    app,
+    backend,
+    startTalking,
+  }) => {
     await startTalking();
     backend.cut(UPDATE);
+    backend.fail(UPDATE, { status: 429 });
     backend.hang(UPDATE);
     await hangUp(app);
     await expect.poll(app.routes).toEqual(AT_FEEDBACK);
     await expect
       .poll(() => bookingUpdates(backend))
-      .toEqual(['ONGOING', 'FINISHED by CUSTOMER', 'FINISHED by CUSTOMER']);
+      .toEqual(['ONGOING', ...Array(3).fill('FINISHED by CUSTOMER')]);
   });
 
   test('an accepted call that the caller can no longer join', async ({ app, page, backend, openBoth }) => {

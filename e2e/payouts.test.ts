@@ -299,6 +299,7 @@ test('the money comes back from a payout whose code screen was closed without a 
   await expect(page.getByText('Couldn’t load this')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
 
+  backend.fail(CANCEL, { status: 429 }); // only means later
   backend.lose(CANCEL); // the repeat is refused, as it has worked
   await page.context().setOffline(false);
   await expect(page.getByTestId('payout')).toContainText('Failed');

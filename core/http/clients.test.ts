@@ -16,7 +16,7 @@ import { useApi } from './useApi';
 
 jest.mock('./transport', () => ({ transport: jest.fn() }));
 
-type Reply = number | 'offline' | 'timeout' | { status: number; data: unknown };
+type Reply = number | 'offline' | 'timeout' | { status: number; data: unknown; headers?: object };
 
 const sent: { url: string; token: unknown; headers: object; timeout?: number; at: number }[] = [];
 const isRefresh = ({ url }: { url?: string }) => url === 'api/token/refresh';
@@ -34,8 +34,8 @@ function serve(reply: (request: Request) => Reply | Promise<Reply>) {
     if (config.signal?.aborted) throw new CanceledError();
     if (answer === 'offline') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     if (answer === 'timeout') throw new AxiosError('timeout', AxiosError.ECONNABORTED, config);
-    const { status, data } = typeof answer === 'number' ? { status: answer, data: {} } : answer;
-    const response = { status, data, config, headers: {}, statusText: '' };
+    const { status, data, ...more } = typeof answer === 'number' ? { status: answer, data: {} } : answer;
+    const response = { status, data, config, headers: {}, statusText: '', ...more };
     if (status >= 300) throw new AxiosError('Refused', undefined, config, undefined, response);
     return response;
   });
@@ -156,6 +156,13 @@ test.each<[string, Reply, number | string]>([
   if (last === 'offline') void after(500_000, null).then(() => changePerson(async () => {}));
   expect(await outcome(apiClient.post('/end', {}, { untilAnswered: true }))).toBe(expected);
   expect(sent.length).toBeGreaterThanOrEqual(30);
+});
+
+test('“too many requests” only means later, and no sooner than the server says', async () => {
+  const replies: Reply[] = [{ status: 429, data: {}, headers: { 'retry-after': '90' } }, 429, 200];
+  serve(() => replies[sent.length - 1]!);
+  expect(await outcome(apiClient.post('/end', {}, { untilAnswered: true }))).toBe(200);
+  expect(sent.map(({ at }) => at)).toEqual([0, 90_000, 94_000]);
 });
 
 test.each<[string, Reply, object, boolean]>([

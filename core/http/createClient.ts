@@ -1,6 +1,6 @@
 import axios, { CanceledError, type AxiosAdapter, type AxiosResponse, type CreateAxiosDefaults } from 'axios';
 import { getEnvVars } from '../env';
-import { hasNoVerdict, isRefusal, REFUSED_REPEAT, statusOf } from '../errors';
+import { hasNoVerdict, isRefusal, mayBeJudgedLater, REFUSED_REPEAT, statusOf } from '../errors';
 import { queryClient } from '../query/queryClient';
 import { noteServerTime } from '../serverClock';
 import { watchPerson } from '../state/person';
@@ -64,9 +64,9 @@ async function sendForOnePerson(request: Request, send: Send): Promise<AxiosResp
       return await send(request, sendOnce);
     } catch (error) {
       checkPerson();
-      if (!request.untilAnswered || !hasNoVerdict(error)) throw error;
+      if (!request.untilAnswered || !mayBeJudgedLater(error)) throw error;
+      await nextChance(round, error);
     }
-    await nextChance(round);
     if (request.signal?.aborted) throw new CanceledError('Withdrawn', request);
   }
 }
