@@ -63,9 +63,16 @@ test('a host is refused, tries again, is verified and goes on to one withdrawal 
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
 });
 
-test('the last refusal closes the form, and a lost answer is no refusal', async ({ app, page, backend }) => {
+test('the last refusal closes the form; “too many requests” and a lost answer are none', async ({
+  app,
+  page,
+  backend,
+}) => {
   await openForm(app);
   await fillInIdentity(page, 'ABCDE1234X');
+  backend.fail(SUBMIT, { status: 429 });
+  await button(page, 'Submit').click();
+  await button(page, 'Try Again (2 Left)').click();
   backend.lose(SUBMIT);
   await button(page, 'Submit').click();
   await expect(page.getByText('No answer came')).toBeVisible();
@@ -75,7 +82,7 @@ test('the last refusal closes the form, and a lost answer is no refusal', async 
   await expect(page.getByText(EXHAUSTED)).toBeVisible();
   await expect.poll(app.routes).toEqual(['HomeScreen', 'HostEarningsScreen']);
   await expect(button(page, 'Verify')).toBeDisabled();
-  expect(backend.requests(SUBMIT)).toHaveLength(2);
+  expect(backend.requests(SUBMIT)).toHaveLength(3);
 });
 
 test('an answer about another text verifies nothing, and one for a closed form only shows on the card', async ({

@@ -417,9 +417,13 @@ test('a UPI address is added once it is verified, and one account always stays',
   await button(page, 'Verify').click();
   await expect(page.getByText('Invalid UPI ID. Please try again')).toBeVisible();
 
-  // No answer is no word on the address.
-  backend.cut(CHECK, { times: 'always' });
+  // Neither of these is a word on the address.
   await address.fill('priya@metro');
+  backend.fail(CHECK, { status: 429, body: { message: 'Please wait a moment' } });
+  await button(page, 'Verify').click();
+  await expect(page.getByText('Please wait a moment')).toBeVisible();
+  await expect(page.getByText('Invalid UPI ID')).toBeHidden();
+  backend.cut(CHECK, { times: 'always' });
   await button(page, 'Verify').click();
   await expect(page.getByText('No answer came. Please try again.')).toBeVisible();
   await expect(page.getByText('Invalid UPI ID')).toBeHidden();

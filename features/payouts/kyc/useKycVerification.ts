@@ -5,7 +5,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { FundAccountTypes } from '@/constants/kyc';
 import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
-import { answerIn } from '@/core/errors';
+import { answerIn, isPutOff } from '@/core/errors';
 import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { settle } from '@/core/settle';
@@ -92,7 +92,8 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
       navigation.goBack();
       return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
     }
-    setRefusal({ attemptsLeft: retries ?? Math.max(attemptsLeft - 1, 0), details });
+    const usedUp = isPutOff(error) ? 0 : 1;
+    setRefusal({ attemptsLeft: retries ?? Math.max(attemptsLeft - usedUp, 0), details });
     setView({
       name: 'failure',
       message: textOf(message) || Strings.KYC_FAILED,

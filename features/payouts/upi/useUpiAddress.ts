@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Strings } from '@/constants/strings';
+import { getErrorMessage, isPutOff } from '@/core/errors';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -42,6 +43,10 @@ export function useUpiAddress(start = '') {
     // The field takes edits meanwhile, and the answer says nothing of another text.
     const judge = (verdict: Pick<UpiEntry, 'status' | 'holderName'>) =>
       setEntry((current) => (current.address === address ? { ...current, ...verdict } : current));
+    function giveUp(why: string) {
+      judge({ status: 'edited' });
+      if (isInFront()) showSnackbar(why, ...FAILURE_LOOK);
+    }
     return settle(verifyFundAccountData(address), {
       done: (answer) =>
         judge(
@@ -49,11 +54,8 @@ export function useUpiAddress(start = '') {
             ? { status: 'verified', holderName: textOf(answer.customer_name) }
             : { status: 'invalid' },
         ),
-      refused: () => judge({ status: 'invalid' }),
-      unknown() {
-        judge({ status: 'edited' });
-        if (isInFront()) showSnackbar(Strings.NO_ANSWER_TRY_AGAIN, ...FAILURE_LOOK);
-      },
+      refused: (error) => (isPutOff(error) ? giveUp(getErrorMessage(error)) : judge({ status: 'invalid' })),
+      unknown: () => giveUp(Strings.NO_ANSWER_TRY_AGAIN),
     });
   });
 
