@@ -152,5 +152,8 @@ export class MessageRefused extends Error {
   }
 }
 
+/** An expired login, a time-out and "too many requests" say nothing of the request itself. */
+const NO_VERDICTS = [401, 408, 429];
+
 /** Whether an answer's status judges the request itself. */
-export const isVerdict = (status = 0) => status >= 400 && status < 500 && status !== 401 && status !== 408;
+export const isVerdict = (status = 0) => status >= 400 && status < 500 && !NO_VERDICTS.includes(status);

@@ -156,6 +156,7 @@ describe('connected', () => {
       { refused: undefined },
     ],
     ['met by trouble', { status: 500, data: { code: -1 } }, 'unknown'],
+    ['one too many for now', { status: 429, data: { code: 9 } }, 'unknown'],
   ])('a message that is %s', async (_, answer, end) => {
     fakeStream.answer = ({ method }) => (method === 'post' ? answer : { status: 404, data: { code: 16 } });
     expect(await endOfSend()).toEqual(end);
