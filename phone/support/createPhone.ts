@@ -86,7 +86,7 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
     pressNotification: (notification: object) => app().pressNotification(notification),
     pressBack: () => app().emit('hardwareBackPress', {}),
 
-    /** Countdowns are so much further at their next tick. */
+    /** Countdowns are so much further at their next tick, and requests that may take no longer have timed out. */
     skip: (ms: number) => app().skip(ms),
 
     /** The names of all native methods called so far, oldest first. */

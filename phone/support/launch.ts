@@ -83,7 +83,10 @@ export function launch(
     native,
     emit: runtime.emit,
     inside: runtime.inside,
-    skip: runtime.skip,
+    skip(ms: number) {
+      runtime.skip(ms);
+      native.skip(ms);
+    },
     /** The text of each module that has run, which is what a start costs. */
     modulesRun: () => modulesRun.map(String),
     navigation: () => [...containers.keys()].findLast((container) => container.isReady()),

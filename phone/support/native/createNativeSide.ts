@@ -31,6 +31,7 @@ export function createNativeSide(runtime: Runtime, { os, disk, backendUrl, answe
     calls,
     close: network.close,
     isBusy: network.isBusy,
+    skip: network.skip,
     emitFromExpo: (module: string, event: string, value: unknown) =>
       runtime.later(() => (ofExpo[module]!.emit as Method)(event, runtime.inside(value))),
     globals: {

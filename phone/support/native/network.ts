@@ -10,6 +10,8 @@ interface HttpRequest {
   url: string;
   headers: HeadersInit;
   data?: { string?: string; formData?: FormPart[] };
+  /** In milliseconds, or 0. */
+  timeout: number;
 }
 
 type FormPart = { fieldName: string } & ({ string: string } | { uri: string; name: string; type: string });
@@ -34,28 +36,37 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
   const sockets = new Map<number, WebSocket>();
   const local = (url: string) => BACK_END.test(url) && url.replace(BACK_END, `${backendUrl}/`);
   let lastRequest = 0;
-  let underWay = 0;
+  const underWay = new Map<number, { timeLimit: number; stopping: AbortController }>();
 
-  async function send(id: number, { method, url, headers, data }: HttpRequest) {
-    underWay++;
+  async function send(id: number, { method, url, headers, data, timeout }: HttpRequest) {
+    const stopping = new AbortController();
+    underWay.set(id, { timeLimit: timeout || Infinity, stopping });
+    const signals = [stopping.signal, ...(timeout ? [AbortSignal.timeout(Math.ceil(timeout))] : [])];
     try {
       const address = local(url);
       if (!address) throw new Error('Offline');
       const form = data?.formData && createForm(data.formData);
       const sent = new Headers(headers);
       if (form) sent.delete('Content-Type'); // `fetch` writes it anew, with the form's boundary
-      const answer = await fetch(address, { method, headers: sent, body: form ?? data?.string });
+      const answer = await fetch(address, {
+        method,
+        headers: sent,
+        body: form ?? data?.string,
+        signal: AbortSignal.any(signals),
+      });
       emit('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
       emit('didReceiveNetworkData', [id, await answer.text()]);
       emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
-      emit('didCompleteNetworkResponse', [id, (error as Error).message, false]);
+      const { message, name } = error as Error;
+      emit('didCompleteNetworkResponse', [id, message, name === 'TimeoutError']);
     }
-    underWay--;
+    underWay.delete(id);
   }
 
   const sendRequest: Record<Os, Method> = {
-    android: (method, url, id, headers, data) => void send(id, { method, url, headers, data }),
+    android: (method, url, id, headers, data, _responseType, _isIncremental, timeout) =>
+      void send(id, { method, url, headers, data, timeout }),
     ios(request, tellId) {
       tellId(++lastRequest);
       void send(lastRequest, request);
@@ -81,7 +92,10 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
   }
 
   const modules: Modules = {
-    Networking: { sendRequest: sendRequest[os] },
+    Networking: {
+      sendRequest: sendRequest[os],
+      abortRequest: (id: number) => underWay.get(id)?.stopping.abort(),
+    },
     WebSocketModule: {
       connect,
       send: (text: string, id: number) => sockets.get(id)?.send(text),
@@ -98,7 +112,12 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
   };
   return {
     modules,
-    isBusy: () => underWay > 0,
+    isBusy: () => underWay.size > 0,
+    /** So much later, requests with a shorter time limit have ended. */
+    skip: (ms: number) =>
+      underWay.forEach(({ timeLimit, stopping }) => {
+        if (timeLimit <= ms) stopping.abort(new DOMException('Timed out', 'TimeoutError'));
+      }),
     close: () => sockets.forEach((socket) => socket.terminate()),
   };
 }
