@@ -32,3 +32,29 @@ test('the code of a payout is read from its SMS, and the back key leads home at 
   await expect.poll(phone.routes).toEqual(['HomeScreen']);
   await phone.find('Earnings: ₹ 4000');
 });
+
+test('a payout whose answer never comes gives its money back, also after the app’s end', async ({
+  phone,
+  backend,
+}) => {
+  const PAY_OUT = 'POST /payments/payouts/';
+  const balance = () => backend.person('host').host?.balance;
+  backend.change('host', { host: { balance: 6000 } });
+  backend.hang(PAY_OUT);
+  phone.open({ as: 'host' });
+  await phone.press('Earnings: ₹ 6000');
+  await phone.press('Withdraw');
+  await phone.type('Enter amount', '2000');
+  await phone.press('Withdraw ₹1800.00');
+  await expect.poll(() => backend.requests(PAY_OUT)).toHaveLength(1);
+  phone.skip(30_000);
+  await phone.find('No answer yet');
+
+  backend.mend(PAY_OUT); // it is carried out all the same, and waits for a code
+  await expect.poll(balance).toBe(4000);
+  phone.restart();
+  await phone.press('Earnings: ₹ 4000');
+  await phone.find('Failed');
+  expect(balance()).toBe(6000);
+  expect(backend.requests(PAY_OUT)).toHaveLength(1);
+});

@@ -1,7 +1,8 @@
 import { AxiosError } from 'axios';
+import { WithdrawalStatus } from '@/constants/enums';
 import { transport } from '@/core/http/transport';
 import { changePerson } from '@/core/state/person';
-import { giveUpPayout } from './runningPayouts';
+import { findLostPayouts, giveUpPayout, notePayoutTime } from './runningPayouts';
 
 jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
@@ -21,4 +22,21 @@ test('a payout is given up once, and again by whoever signs in after a logout ha
   expect(await cancelsAfter(1)).toBe(0);
   await changePerson(async () => {});
   expect(await cancelsAfter(1)).toBe(1);
+});
+
+test('of the payouts that wait for a code, those of this phone and old ones are lost', async () => {
+  await notePayoutTime();
+  const begun = (transaction_id: string, minutes: number) => ({
+    transaction_id,
+    initiated_at: new Date(Date.now() + minutes * 60_000).toISOString(),
+    status: WithdrawalStatus.OTP_VERIFICATION_PENDING,
+  });
+  const history = [
+    begun('another phone’s, after this one got no answer', 2),
+    begun('own', 0.1),
+    { ...begun('confirmed', 0), status: WithdrawalStatus.PROCESSING },
+    begun('another phone’s', -5),
+    begun('old', -11),
+  ];
+  expect(await findLostPayouts(history)).toEqual(['own', 'old']);
 });

@@ -57,16 +57,23 @@ export function giveUpPayout(id: PayoutId, onTooLate?: () => void): void {
 /** For so long, another phone of the same host may be about to give the code. */
 const CODE_TAKES_MS = 10 * 60 * 1000;
 
-/** People leave the app to look for the code, and many a phone closes it then. */
-export const rememberPayout = (id: PayoutId) => saveData(STORAGE_KEYS.PAYOUT_AWAITING_CODE, id);
+/** The longest way from this phone's question to the payout that the server makes of it. */
+const BEGINS_WITHIN_MS = 60 * 1000;
+
+/**
+ * Comes before each payout is asked for. By this moment the phone knows its own again, though it may never hear the
+ * answer: people leave the app to look for the code, and many a phone closes it then.
+ */
+export const notePayoutTime = () => saveData(STORAGE_KEYS.PAYOUT_ASKED_AT, serverNow());
 
 /** Those of the history whose code nobody will give any more: this phone's own, as its screen has gone, and old ones. */
 export async function findLostPayouts(history: WithdrawalHistoryItem[]): Promise<PayoutId[]> {
-  const own = await fetchDataWithoutParse(STORAGE_KEYS.PAYOUT_AWAITING_CODE);
+  const askedAt = Number(await fetchDataWithoutParse(STORAGE_KEYS.PAYOUT_ASKED_AT));
   return history.flatMap((payout) => {
     const id = payout.transaction_id;
     if (!id || standingOf(payout) !== 'waiting') return [];
     const begun = readTime(payout.initiated_at)?.getTime() ?? 0;
-    return String(id) === own || serverNow() - begun > CODE_TAKES_MS ? [id] : [];
+    const isOwn = Math.abs(begun - askedAt) < BEGINS_WITHIN_MS;
+    return isOwn || serverNow() - begun > CODE_TAKES_MS ? [id] : [];
   });
 }

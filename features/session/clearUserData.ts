@@ -16,9 +16,9 @@ const KEPT_KEYS: readonly string[] = [
   STORAGE_KEYS.CERTIFIED_BADGE_SHOWN,
   STORAGE_KEYS.CHAT_FEATURE_USED,
   STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID,
-  // Money that is under way. Each payment names its payer, and a payout's id is in nobody else's history.
+  // Money that is under way. Each payment names its payer, and nobody else has asked for a payout at that moment.
   STORAGE_KEYS.UNFINISHED_PAYMENTS,
-  STORAGE_KEYS.PAYOUT_AWAITING_CODE,
+  STORAGE_KEYS.PAYOUT_ASKED_AT,
 ];
 
 const isKept = (key: string) => KEPT_KEYS.includes(key) || isDailyShowKey(key);
