@@ -58,3 +58,21 @@ test('a payout whose answer never comes gives its money back, also after the app
   expect(balance()).toBe(6000);
   expect(backend.requests(PAY_OUT)).toHaveLength(1);
 });
+
+test('an identity check may take its time', async ({ phone, backend }) => {
+  const CHECK = 'POST /payouts/kyc-verification/verify/';
+  backend.hang(CHECK);
+  backend.fail('GET /payouts/withdraw-screen/', { times: 'always' }); // nothing but the answer tells of its end
+  phone.open({ as: 'audioHost' });
+  await phone.press(/^Earnings: /);
+  await phone.press('Verify');
+  await phone.type('PAN Card Number', 'ABCDE1234F');
+  await phone.type('UPI ID', 'meera@upi');
+  await phone.press('Verify');
+  await phone.press('Submit');
+  await expect.poll(() => backend.requests(CHECK)).toHaveLength(1);
+
+  phone.skip(29_000);
+  backend.mend(CHECK);
+  await phone.find('KYC verified');
+});

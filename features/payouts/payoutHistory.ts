@@ -1,5 +1,6 @@
 import { WithdrawalStatus } from '@/constants/enums';
 import { apiClient } from '@/core/http/apiClient';
+import { LONGEST_WAIT_MS } from '@/core/http/createClient';
 import { listOf, numberOf } from '@/core/utils/values';
 import type { RawKycAnswer } from './earnings/kycConfig';
 import { hasFailed } from './earnings/payoutStatus';
@@ -35,7 +36,8 @@ export function standingOf({ status }: WithdrawalHistoryItem): Standing {
 }
 
 export async function fetchEarnings(): Promise<EarningsAnswer> {
-  return (await apiClient.get<EarningsAnswer>('/payments/payouts/', { expectsRecord: true })).data;
+  const options = { expectsRecord: true, timeout: LONGEST_WAIT_MS }; // as patient as the earnings screen
+  return (await apiClient.get<EarningsAnswer>('/payments/payouts/', options)).data;
 }
 
 const payoutsIn = (earnings: EarningsAnswer) => listOf(earnings.withdrawal_history?.results);
