@@ -275,7 +275,8 @@ test('after a call the earnings, the missed calls and the announcements are fetc
   await expect(page.getByRole('tab', { name: /Call Logs/ })).toContainText('1');
   await expect.poll(() => backend.requests(ANNOUNCEMENTS).length).toBeGreaterThan(1);
   const { last_missed_call_timestamp: firstVisit } = await app.storage();
-  for (const { query } of backend.requests(MISSED_CALLS)) expect(query.last_missed_call).toEqual([firstVisit]);
+  for (const { query } of backend.requests(MISSED_CALLS))
+    expect(query.last_missed_call).toEqual([firstVisit]);
 
   await app.setInBackground(true);
   backend.addPastCall('customer', 'host', { isMissed: true });
