@@ -1,6 +1,7 @@
 import type { Method, Runtime } from './native/types';
 
 export const WINDOW = { width: 390, height: 780, scale: 3, fontScale: 1 };
+export const INSETS = { top: 24, bottom: 16, left: 0, right: 0 };
 const ROW_HEIGHT = 120;
 
 const DEFAULT_PRIORITY = 0;
@@ -69,8 +70,7 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
       laidOut.add(view.tag);
       if (view.props.onLayout) send(view, 'topLayout', { layout: sizeOf(view) });
       if (view.name === 'RNCSafeAreaProvider') {
-        const insets = { top: 24, bottom: 16, left: 0, right: 0 };
-        send(view, 'topInsetsChange', { insets, frame: sizeOf(view) });
+        send(view, 'topInsetsChange', { insets: INSETS, frame: sizeOf(view) });
       }
     }
   }

@@ -2,6 +2,8 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, statSync } from 'node:fs';
 import { dirname } from 'node:path';
+import families from '@/constants/fontFamilies.json';
+import { INSETS, WINDOW } from '../views';
 import { constants, EventEmitter } from './bridge';
 import type { Disk, Method, Modules, Runtime } from './types';
 
@@ -32,6 +34,12 @@ export function kitModules(runtime: Runtime, { plain }: Disk): Modules {
       getAllKeys: withCallback(() => [...plain.keys()]),
       clear: withCallback(() => plain.clear()),
     },
+    RNCSafeAreaContext: constants(runtime, {
+      initialWindowMetrics: {
+        insets: INSETS,
+        frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
+      },
+    }),
     PlayInstallReferrer: { getInstallReferrerInfo: () => runtime.emit('play_install_referrer_value', {}) },
     RNAppsFlyer: { getAppsFlyerUID: withCallback(() => 'af-1') },
     NotifeeApiModule: {
@@ -107,7 +115,7 @@ export const expoModules = ({ keychain, cache }: Disk): Modules => ({
       cancel() {}
     },
   },
-  ExpoFontLoader: { getLoadedFonts: () => [] },
+  ExpoFontLoader: { getLoadedFonts: () => Object.keys(families) },
   ExpoLocalization: {
     getLocales: () => [{ languageTag: 'en-IN', regionCode: 'IN' }],
     getCalendars: () => [{ timeZone: 'Asia/Kolkata' }],
