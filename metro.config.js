@@ -1,5 +1,6 @@
 const path = require('path');
 const { getDefaultConfig } = require('expo/metro-config');
+const defineLater = require('./scripts/defineLater');
 const withoutCommonChunk = require('./scripts/withoutCommonChunk');
 require('./scripts/make-icons');
 
@@ -35,7 +36,7 @@ config.transformer.getTransformOptions = async (entries, options, ...rest) => {
   return { ...usual, transform: { ...usual.transform, inlineRequires: options.platform !== 'web' } };
 };
 
-config.serializer.customSerializer = withoutCommonChunk(config.serializer.customSerializer);
+config.serializer.customSerializer = defineLater(withoutCommonChunk(config.serializer.customSerializer));
 
 // The app logs every analytics event. In the terminal that would bury the list of people who can sign in.
 config.server.forwardClientLogs = false;
