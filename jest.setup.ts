@@ -5,7 +5,10 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
-jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
+jest.mock('react-native-keyboard-controller', () => ({
+  ...require('react-native-keyboard-controller/jest'),
+  KeyboardContext: require('react').createContext({}),
+}));
 
 // It looks for its native half as it loads, which on phones waits for the first document.
 jest.mock('react-native-pdf', () => 'PdfView');

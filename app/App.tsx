@@ -8,7 +8,7 @@ import { QueryAPIProvider } from '@/core/query/QueryAPIProvider';
 import { GlobalProvider } from '@/core/state/GlobalContext';
 import { ChatContextProvider } from '@/features/chat/ChatContext';
 import { askBeforeDrawing } from '@/features/session/restoreSession';
-import { KeyboardProvider } from '@/platform/views/KeyboardProvider';
+import { KeyboardKit } from '@/platform/views/KeyboardKit';
 import { SystemDialogs } from '@/platform/views/SystemDialogs';
 import { AppSwitcherCover } from '@/ui/AppSwitcherCover';
 import { OverlaySnackbarProvider } from '@/ui/snackbar/OverlaySnackbarProvider';
@@ -32,15 +32,14 @@ export function App() {
 function WholeApp() {
   return (
     <>
+      <KeyboardKit />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <QueryAPIProvider>
-          <KeyboardProvider>
-            <GlobalProvider>
-              <AppErrorBoundary>
-                <AppContent />
-              </AppErrorBoundary>
-            </GlobalProvider>
-          </KeyboardProvider>
+          <GlobalProvider>
+            <AppErrorBoundary>
+              <AppContent />
+            </AppErrorBoundary>
+          </GlobalProvider>
         </QueryAPIProvider>
         {devOnly && <devOnly.Overlay />}
       </SafeAreaProvider>

@@ -3,11 +3,14 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { colors } from '@/constants/colors';
+import { Redirect } from '@/constants/routes';
+import { afterFirstScreen } from '@/core/firstScreen';
 import { guardStackBy } from '@/core/navigation/fromOutside';
 import { guardedRouter } from '@/core/navigation/guardedRouter';
 import { allowLinksTo } from '@/core/navigation/linkTargets';
 import { globalValues } from '@/core/state/globalValues';
 import { useKeepScreenAwake } from '@/features/session/useKeepScreenAwake';
+import { loadKeyboardKit } from '@/platform/views/KeyboardKit';
 import { lazyScreen } from '@/ui/lazyScreen';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { ScreenFrame } from '@/ui/ScreenFrame';
@@ -29,9 +32,14 @@ const screens = allRoutes.map(([name, { options }]) => (
   <Stack.Screen key={name} name={name} component={components.get(name)!} options={options} />
 ));
 
-// The first screen's code comes while the splash still waits for the fonts.
 globalValues.subscribe(({ initialRouteName }, before) => {
-  if (initialRouteName && !before.initialRouteName) components.get(initialRouteName)?.preload();
+  if (!initialRouteName || before.initialRouteName) return;
+  // The first screen's code comes while the splash still waits for the fonts.
+  components.get(initialRouteName)?.preload();
+  // Neither the home nor the intro has a field, and both lead to one at the first tap.
+  if (initialRouteName === Redirect.HOME_SCREEN) afterFirstScreen(loadKeyboardKit);
+  else if (initialRouteName === Redirect.INTRO_APP_SLIDER) setTimeout(loadKeyboardKit);
+  else loadKeyboardKit();
 });
 
 const commonOptions: NativeStackNavigationOptions = {

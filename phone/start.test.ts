@@ -1,4 +1,4 @@
-import { expect, test, type Phone } from './support/test';
+import { expect, test, type OpenOptions, type Phone } from './support/test';
 
 const CAMPAIGN = { push_from: 'moengage', gcm_title: 'Priya is online' };
 
@@ -13,14 +13,26 @@ test('the launch screen is held before anything is drawn, and let go after', asy
   expect(phone.calls('ExpoSplashScreen.hide')).not.toEqual([]);
 });
 
-test('the keyboard kit is listening, and has warmed the keyboard, before any field can take the focus', async ({
-  phone,
-}) => {
-  phone.open();
-  await phone.find('Login');
-  expect(phone.views('KeyboardControllerView')).toHaveLength(1);
-  expect(phone.calls('KeyboardController.preload')).toHaveLength(1);
-});
+for (const [where, start, go, field] of [
+  ['after the intro', {}, (phone) => phone.press('Login'), /Mobile Number/],
+  ['on the first screen', { storage: { initial_route_name: 'LoginScreen' } }, () => {}, /Mobile Number/],
+  ['above a home that has just come', { as: 'customer' }, openProfile, 'Enter your username'],
+] satisfies [string, OpenOptions, (phone: Phone) => unknown, string | RegExp][]) {
+  test(`the keyboard kit is listening, and has warmed the keyboard, before a field ${where} can take the focus`, async ({
+    phone,
+  }) => {
+    phone.open(start);
+    await go(phone);
+    await phone.find(field);
+    expect(phone.views('KeyboardControllerView')).toHaveLength(1);
+    expect(phone.calls('KeyboardController.preload')).toHaveLength(1);
+  });
+}
+
+async function openProfile(phone: Phone) {
+  await expect.poll(phone.routes).toEqual(['HomeScreen']);
+  phone.navigate('EditProfileScreen');
+}
 
 for (const [where, start] of [
   ['at home', { as: 'host' }],

@@ -11,7 +11,7 @@ interface PhoneOptions extends Partial<Omit<LaunchOptions, 'onFault' | 'replacem
   backend: Backend;
 }
 
-interface OpenOptions {
+export interface OpenOptions {
   /** Whose session is stored, with all hints seen. Without it, the app is freshly installed. */
   as?: Who;
   /** Stored on top of the session, under the app's own key names. Null leaves a key out. */

@@ -1,10 +1,10 @@
 import { test as base } from '@playwright/test';
 import { createBackend, type Backend } from '@/backend/createBackend';
-import { createPhone, type Phone } from './createPhone';
+import { createPhone, type OpenOptions, type Phone } from './createPhone';
 import type { Os } from './native/types';
 
 export { expect } from '@playwright/test';
-export type { Backend, Phone };
+export type { Backend, OpenOptions, Phone };
 
 export interface Options {
   os: Os;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView as BuiltInView, StatusBar, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import type { AboveKeyboardProps } from './AboveKeyboard.types';
+import { WithKeyboardKit } from './KeyboardKit.native';
 
 /** Fills a modal or the rest of a screen, and gives its children the part of it that the keyboard leaves free. */
 export function AboveKeyboard({
@@ -20,9 +21,11 @@ export function AboveKeyboard({
       {children}
     </BuiltInView>
   ) : (
-    <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
-      {children}
-    </KeyboardAvoidingView>
+    <WithKeyboardKit>
+      <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
+        {children}
+      </KeyboardAvoidingView>
+    </WithKeyboardKit>
   );
 }
 

@@ -7,7 +7,7 @@ import { resetAction } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { backButton } from '@/platform/kits/backButton';
-import { usePauseKeyboardHandling } from '@/platform/views/KeyboardProvider';
+import { usePauseKeyboardHandling } from '@/platform/views/KeyboardKit';
 import type { NoticeLook } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { useAppRatingStore } from '../../rating/useAppRatingStore';

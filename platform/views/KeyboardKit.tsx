@@ -1,4 +1,6 @@
-export { Fragment as KeyboardProvider } from 'react';
-
 /** A browser handles its keyboard by itself. */
+export const KeyboardKit = () => null;
+
+export const loadKeyboardKit = (): void => {};
+
 export function usePauseKeyboardHandling(_isPaused: boolean): void {}
