@@ -13,6 +13,14 @@ test('the launch screen is held before anything is drawn, and let go after', asy
   expect(phone.calls('ExpoSplashScreen.hide')).not.toEqual([]);
 });
 
+test('a customer’s feed is asked for once, before the app is drawn', async ({ phone, backend }) => {
+  phone.open({ as: 'customer' });
+  await phone.find('host-card');
+  const readsInsets = phone.callNames().indexOf('RNCSafeAreaContext.getConstants'); // as its first view is made
+  expect(phone.callNames().slice(0, readsInsets)).toContain('Networking.sendRequest');
+  expect(backend.requests('GET /mivo/experts/feed/')).toHaveLength(1);
+});
+
 for (const [where, start, go, field] of [
   ['after the intro', {}, (phone) => phone.press('Login'), /Mobile Number/],
   ['on the first screen', { storage: { initial_route_name: 'LoginScreen' } }, () => {}, /Mobile Number/],
