@@ -59,7 +59,7 @@ test('whoever comes after a logout is nobody’s successor, and finds no picture
   expect(phone.callNames()).toContain('ExpoImage.clearDiskCache');
 });
 
-test('after a logout in a dead spot, the last person’s push token is void before the next one’s is asked for', async ({
+test('after a logout in a dead spot, the push token is voided as soon as that works, whoever is signed in by then', async ({
   phone,
 }) => {
   const voided = () => phone.calls('NativeRNFBTurboMessaging.deleteToken').length;
@@ -76,14 +76,16 @@ test('after a logout in a dead spot, the last person’s push token is void befo
   await phone.press('Log Out');
   await expect.poll(voided).toBe(1);
 
+  await phone.type(/Mobile Number/, '9000000003');
+  await phone.press('Get OTP');
+  await phone.type('OTP', '123456');
+  await phone.find('host-card');
+  expect(voided()).toBe(2);
+
   let finish = () => {};
   phone.answer('NativeRNFBTurboMessaging.deleteToken', () => new Promise<void>((done) => (finish = done)));
   phone.restart();
   await expect.poll(voided).toBe(1);
-  await phone.press('Login');
-  await phone.type(/Mobile Number/, '9000000003');
-  await phone.press('Get OTP');
-  await phone.type('OTP', '123456');
   await phone.press('Chat');
   await phone.settle();
   expect(asked()).toBe(0);

@@ -13,7 +13,10 @@ export async function leavePushToken(): Promise<void> {
   await dropLeftPushToken();
 }
 
-/** Only begins it: whoever asks for a token from then on gets a new one. */
+/**
+ * For the next login, each start and each return of the network, until it has worked. Only begins it: whoever asks for a
+ * token from then on gets a new one.
+ */
 export async function dropLeftPushToken(): Promise<void> {
   const left = await fetchData(STORAGE_KEYS.LEFT_PUSH_TOKEN);
   if (!left) return;
@@ -22,5 +25,7 @@ export async function dropLeftPushToken(): Promise<void> {
     // The next person may have left as well, meanwhile.
     if ((await fetchData(STORAGE_KEYS.LEFT_PUSH_TOKEN)) === left)
       await rawStore.remove(STORAGE_KEYS.LEFT_PUSH_TOKEN);
+    // Or have signed in with the old one. Firebase tells all who need it of the new one.
+    await notifications.pushToken();
   });
 }

@@ -7,7 +7,7 @@ import { isInsideLogin, resetTo } from '@/core/navigation/navigationService';
 import { queryClient } from '@/core/query/queryClient';
 import { resetAllGlobalState } from '@/core/state/globalValues';
 import { changePerson, watchPerson } from '@/core/state/person';
-import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
+import { saveData } from '@/core/storage/storage';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { withinTime } from '@/core/utils/withinTime';
 import { dialogs } from '@/platform/kits/dialogs';
@@ -17,7 +17,7 @@ import { notifications } from '@/platform/kits/notifications';
 import { phoneAuth } from '@/platform/kits/phoneAuth';
 import { clearUserDataFromStorage } from './clearUserData';
 import { stopForegroundService } from './keepActiveService';
-import { dropLeftPushToken, leavePushToken } from './leftPushToken';
+import { leavePushToken } from './leftPushToken';
 
 export const LOG_OUT_FAILED = 'Error in logging out, please try again';
 
@@ -58,12 +58,6 @@ export async function leaveOutsideServices(): Promise<void> {
     [stopForegroundService, forgetUser, () => notifications.dismissAll(), leavePushToken].map(runStep),
   );
 }
-
-/** For the start, and each return of the network. While somebody is signed in, the push token is theirs. */
-export const finishLogout = () =>
-  inSessionOrder(async () => {
-    if ((await fetchDataWithoutParse(STORAGE_KEYS.ID)) === null) await runStep(dropLeftPushToken);
-  });
 
 export async function forgetStoredPerson(): Promise<void> {
   await clearUserDataFromStorage();
