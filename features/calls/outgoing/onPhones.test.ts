@@ -18,6 +18,7 @@ beforeEach(() => {
 
 test.each([
   ['is back while it still rings, gets in', 10, ['ONGOING'], 'joined'],
+  ['is back as the ring runs out, has one unanswered call', 15, ['DID_NOT_PICK by SYSTEM'], 'left'],
   ['is back later, has one unanswered call', 25, ['DID_NOT_PICK by SYSTEM'], 'left'],
 ])('who is offline as the host answers, and %s', async (_, seconds, updates, callingState) => {
   const booking: Booking = { id: 7, auto_cancel_timeout_ms: 15_000, incoming_call_timeout_ms: 15_000 };

@@ -104,6 +104,18 @@ describe('the caller', () => {
         ['call.rejected', { user: CALLER, reason: 'cancel' }],
       ],
     ],
+    [
+      'a ring that runs out just as the host answers',
+      (call) => {
+        const { reject } = service;
+        jest.spyOn(service, 'reject').mockImplementationOnce((...rejection) => {
+          service.accept(HOST);
+          reject(...rejection);
+        });
+        void call.leave({ reject: true, reason: 'timeout' });
+      },
+      [['call.rejected', { user: CALLER, reason: 'cancel' }]],
+    ],
     ['an end', () => service.end(HOST), [['call.ended', { user: HOST }]]],
     [
       'an end that happened in a gap',

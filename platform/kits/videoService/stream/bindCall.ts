@@ -70,10 +70,13 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
   const events = createCallEvents(state, me);
   let hasJoined = false;
   let hasTriedMicrophone = false;
-  mendCall(call);
+  const isRejecting = mendCall(call);
 
   const stops = [
-    call.on('call.accepted', ({ user }) => user.id !== me && events.raise('call.accepted', { user })),
+    // An answer that crosses with the ring's end comes too late. If the service doesn't hear of the end, the kit joins.
+    call.on('call.accepted', ({ user }) => {
+      if (user.id !== me && !isRejecting()) events.raise('call.accepted', { user });
+    }),
     call.on('call.rejected', ({ user, reason }) => events.raise('call.rejected', { user, reason })),
     call.on('call.ended', ({ user, reason }) => events.raise('call.ended', { user, reason })),
     call.on('custom', ({ user, custom }) => events.raise('custom', { user, custom })),

@@ -2,9 +2,14 @@ import { CallingState, type Call as KitCall } from '@stream-io/video-react-nativ
 import { REJECT_WITHIN_MS } from '../contract';
 import { untilAnswered } from './untilAnswered';
 
-/** Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. */
-export function mendCall(call: KitCall): void {
+/**
+ * Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. Answers with a
+ * question: whether this phone is just telling the service that the ring is over.
+ */
+export function mendCall(call: KitCall): () => boolean {
   const { publish, reject, join, doJoinRequest } = call;
+  let hasTriedToJoin = false;
+  let rejections = 0;
 
   // A stream that can't be sent is forgotten by the kit: camera or microphone would stay open, unseen.
   call.publish = async (stream, trackType, options) => {
@@ -23,14 +28,17 @@ export function mendCall(call: KitCall): void {
 
   call.reject = async (reason) => {
     // A caller who can't get in falls back to ringing. Cancelled then, the call would throw out whoever has answered.
-    const isAnswered = Object.keys(call.state.session?.accepted_by ?? {}).length > 0;
-    if (call.isCreatedByMe && isAnswered) return { duration: '' };
+    if (call.isCreatedByMe && hasTriedToJoin) return { duration: '' };
     // The kit's own waits for a token, a socket and an answer, without end.
     let timer: ReturnType<typeof setTimeout> | undefined;
     const tooLate = new Promise<never>((_, fail) => {
       timer = setTimeout(() => fail(new Error('The rejection gets no answer')), REJECT_WITHIN_MS);
     });
-    return Promise.race([reject(reason), tooLate]).finally(() => clearTimeout(timer));
+    rejections++;
+    return Promise.race([reject(reason), tooLate]).finally(() => {
+      rejections--;
+      clearTimeout(timer);
+    });
   };
 
   // Between two attempts to join, the kit's call would ring again: for the person, and for the kit, which then takes word
@@ -43,7 +51,7 @@ export function mendCall(call: KitCall): void {
   };
   call.join = async (options) => {
     const before = call.state.callingState;
-    isJoining = true;
+    isJoining = hasTriedToJoin = true;
     try {
       await join(options);
     } finally {
@@ -65,4 +73,6 @@ export function mendCall(call: KitCall): void {
     if (hasCallerGone && callingState !== CallingState.IDLE && callingState !== CallingState.LEFT)
       call.leave({ reject: false }).catch(() => {});
   });
+
+  return () => rejections > 0;
 }
