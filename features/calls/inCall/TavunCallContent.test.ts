@@ -79,6 +79,18 @@ test('the heartbeat keeps quiet near the end, and a new timer starts its minute 
   expect(handleCallHangUp.mock.calls).toEqual([[BOOKING_ENDED_BY.SYSTEM]]);
 });
 
+test('an accepted switch moves the clock, unless the other side has made it up', async () => {
+  const { call } = await show('customer', { timer: 300 });
+  const custom = { type: 'mivo.call_type_switch_callback', status: 1, timer_multiplier: 0.5 };
+  for (const [id, expected] of [
+    [OTHER.userId, '05:00'],
+    [OWN_ID, '02:30'],
+  ] as const) {
+    act(() => void call.emit('custom', { user: { id }, custom }));
+    expect(timer()).toBe(expected);
+  }
+});
+
 test('a call without a timer takes its booking’s', async () => {
   await show('customer', { bookingDetails: { id: 1, call_timer: 300 } });
   expect(timer()).toBe('05:00');

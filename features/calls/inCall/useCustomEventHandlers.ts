@@ -4,6 +4,7 @@ import { numberOf } from '@/core/utils/values';
 import type { Booking } from '../booking';
 import { StreamCallEvents, useCustomEvent } from '../callEvents';
 import { useCall } from '../CallScope';
+import { canHaveAccepted } from '../switch/asked';
 import type { CallClock } from './callClock';
 import { useRemoteUser } from './useRemoteUser';
 
@@ -33,9 +34,9 @@ export function useCustomEventHandlers({ clock, updateBooking, showGift }: Runni
   );
 
   // The camera is left to the switch, which knows whether this person has agreed.
-  useCustomEvent(call, StreamCallEvents.MIVO_CALL_TYPE_SWITCH_RESPONSE, ({ custom }) => {
+  useCustomEvent(call, StreamCallEvents.MIVO_CALL_TYPE_SWITCH_RESPONSE, ({ user, custom }) => {
     const { status, timer_multiplier, booking_details: details } = custom;
-    if (numberOf(status) !== SwitchBookingRequestStatus.ACCEPTED) return;
+    if (numberOf(status) !== SwitchBookingRequestStatus.ACCEPTED || !canHaveAccepted(call, user.id)) return;
     clock?.multiplyBy(timer_multiplier);
     if (details && typeof details === 'object') updateBooking?.(details);
   });

@@ -16,6 +16,7 @@ import { createCallSwitchRequest, updateCallSwitchRequest } from '../bookingRequ
 import { StreamCallEvents, useCustomEvent } from '../callEvents';
 import { useCall, useCallState } from '../CallScope';
 import { hasLeft } from '../endCall';
+import { noteAsked } from './asked';
 import { createCallSwitch, type SwitchSurroundings } from './createCallSwitch';
 import { modalConfigOf } from './modalConfigs';
 
@@ -35,7 +36,10 @@ export function useCallSwitchModalActions({ addCoins }: { addCoins?: () => void 
       isVideoEnabled: call.state.getState().isVideoEnabled,
       settings: bookingOf(call)?.settings?.audio_to_video,
     }),
-    createRequest: () => createCallSwitchRequest(bookingIdOf(call), BOOKING_TYPE.VIDEO),
+    createRequest() {
+      noteAsked(call);
+      return createCallSwitchRequest(bookingIdOf(call), BOOKING_TYPE.VIDEO);
+    },
     updateRequest: (requestId, status) => updateCallSwitchRequest(bookingIdOf(call), requestId, status),
     tell: (message) => hasLeft(call) || showSnackbar(message, ...FAILURE_LOOK),
     addCoins: () => addCoins?.(),
