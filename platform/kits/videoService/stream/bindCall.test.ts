@@ -107,10 +107,9 @@ describe('the caller', () => {
     [
       'a ring that runs out just as the host answers',
       (call) => {
-        const { reject } = service;
         jest.spyOn(service, 'reject').mockImplementationOnce((...rejection) => {
           service.accept(HOST);
-          reject(...rejection);
+          service.reject(...rejection);
         });
         void call.leave({ reject: true, reason: 'timeout' });
       },
