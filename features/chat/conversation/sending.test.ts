@@ -237,6 +237,20 @@ describe('two messages in a row', () => {
     expect(textsOf(service)).toEqual(['one', 'two']);
   });
 
+  test('come back in their order, also after another failure and in the next visit', async () => {
+    const unsent = createUnsent();
+    const { service, sending, hideField, write, press } = await visit({}, { unsent });
+    const send = jest.spyOn(service.client, 'send').mockRejectedValue(new Error('Network down'));
+    await Promise.all([write('one'), write('two')]);
+    expect([sending.draft.text(), await press(), sending.draft.text()]).toEqual(['one', 'failed', 'one']);
+    hideField();
+
+    send.mockRestore();
+    const next = await visit({}, { service, unsent });
+    expect([await next.press(), await next.press()]).toEqual(['sent', 'sent']);
+    expect(textsOf(service)).toEqual(['one', 'two']);
+  });
+
   test.each([
     ['has waited too long', 20_000, '1', ['failed', 'failed']],
     ['has lost its person', 0, '9', ['sent', 'failed']],

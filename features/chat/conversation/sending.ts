@@ -105,31 +105,33 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
     { user, onTurnUp }: Sender,
     countLate: (message: ChatMessage) => void,
   ): Promise<Delivery> {
-    const { tried, ...outgoing } = draft.take();
-    inDoubt.delete(outgoing.id);
+    const unsent = draft.take();
+    const { id, text, tried } = unsent;
+    inDoubt.delete(id);
     try {
       const message = await conversation.send({
-        ...outgoing,
+        id,
+        text,
         ...fields,
         message_metadata: config.message_metadata ?? {},
         receiverId: conversation.store.getState().peer?.id,
         userData: getUserProps(user),
       });
-      const isSentBefore = message.text !== outgoing.text && tried.includes(message.text);
-      if (isSentBefore) draft.putBack({ ...outgoing, tried: [] });
+      const isSentBefore = message.text !== text && tried.includes(message.text);
+      if (isSentBefore) draft.putBack({ ...unsent, tried: [] });
       else draft.bringBack();
       return { kind: isSentBefore ? 'sentBefore' : 'sent', message };
     } catch (error) {
       logError('Error sending a message:', error);
       if (error instanceof MessageRefused) {
-        draft.putBack({ ...outgoing, tried });
+        draft.putBack(unsent);
         return { kind: 'refused', why: error.reason };
       }
-      inDoubt.set(outgoing.id, (message) => {
+      inDoubt.set(id, (message) => {
         countLate(message);
         onTurnUp?.(message);
       });
-      draft.putBack({ ...outgoing, tried: [...tried, outgoing.text] });
+      draft.putBack({ ...unsent, tried: [...tried, text] });
       return { kind: 'failed' };
     }
   }

@@ -7,6 +7,8 @@ import { createUnsent, type UnsentMessage } from './unsent';
 /** Whoever empties the field by holding down a key shall not delete what comes back next. */
 const CALM_MS = 1000;
 
+let lastPlace = 0;
+
 export type Draft = ReturnType<typeof createDraft>;
 
 /** What is left to send of a message, once the conversation's messages are known. */
@@ -42,8 +44,11 @@ export function createDraft(unsent = createUnsent()) {
     unsent.setState({ messages: others });
   }
 
+  /** In its old place: what was written first is read first, however often it fails. */
   const putBack = (message: UnsentMessage) =>
-    unsent.setState(({ messages }) => ({ messages: [...messages, message] }));
+    unsent.setState(({ messages }) => ({
+      messages: [...messages, message].sort((a, b) => a.place - b.place),
+    }));
 
   return {
     store,
@@ -75,7 +80,7 @@ export function createDraft(unsent = createUnsent()) {
     /** Empties the field for a message that goes out. One that may have been stored keeps its id: no id is charged twice. */
     take(): UnsentMessage {
       const { id, tried } = returned?.tried.length ? returned : { id: crypto.randomUuid(), tried: [] };
-      const message = { id, tried, text: text() };
+      const message = { id, tried, text: text(), place: returned?.place ?? ++lastPlace };
       fill();
       return message;
     },

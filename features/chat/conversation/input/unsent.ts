@@ -6,6 +6,8 @@ export interface UnsentMessage {
   text: string;
   /** Its earlier texts, if any of them may have been stored under the id. */
   tried: readonly string[];
+  /** Counts up from message to message, in the order they were first sent. */
+  place: number;
 }
 
 type Unsent = ReturnType<typeof createUnsent>;
