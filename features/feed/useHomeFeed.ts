@@ -4,12 +4,15 @@ import { useStore } from 'zustand';
 import { setUserProperties } from '@/analytics/events';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
+import type { StoredUser } from '@/core/models/user';
 import { reloadOutdated } from '@/core/outdated';
 import { loadNextPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
+import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
+import { listOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
@@ -21,6 +24,11 @@ import { createFeedStore } from './feedStore';
 
 /** At a start the cards are asked for ahead of the socket. Only on a slow phone is another request worth what it brings. */
 const USUAL_START_MS = 3000;
+
+const languagesOf = (user: StoredUser) =>
+  listOf(user.preferred_languages)
+    .map(({ id }) => id)
+    .join();
 
 const firstOf = <Item>(items: Item[]) => items.slice(0, 1);
 
@@ -54,6 +62,15 @@ export function useHomeFeed() {
     handleUserFeedSocketMessage(event, feed.getState().feedItems, feed.showLiveChange),
   );
   useAfterGap(() => void refetch(), query.dataUpdatedAt && query.dataUpdatedAt + USUAL_START_MS);
+
+  // The server picks the hosts by them. They may change on any screen above this one.
+  useEffect(
+    () =>
+      globalValues.subscribe(({ user }, before) => {
+        if (user && before.user && languagesOf(user) !== languagesOf(before.user)) void refetch();
+      }),
+    [refetch],
+  );
 
   // A call to a host who has just been blocked would go on to somebody else.
   useAppEvent<string | null>(EventEmitterEvents.BLOCK_CHANGED, (blockedStreamId) => {
