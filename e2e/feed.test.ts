@@ -3,6 +3,7 @@ import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { stopClock } from './support/clock';
 import { button, chooseFromMenu, openFeed, scrollFeed } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
+import { touch } from './support/touch';
 
 const FEED = 'GET /mivo/experts/feed/';
 const CREATE_CHAT = 'POST /chats/chats/create/';
@@ -268,6 +269,24 @@ test('a feed that is loaded again moves no card while the customer scrolls', asy
 
   await page.clock.runFor(1000);
   await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
+});
+
+test('a finger that rests on a card reaches its own host, though she gets busy meanwhile', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.clock.install();
+  await openFeed(app, backend);
+  await stopClock(page);
+  const lift = await touch(page, callButton(page, 'Audio', 'Priya'));
+  backend.change(PRIYA, { host: { is_busy: true } });
+  await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
+  await page.clock.runFor(5000);
+  expect(await namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
+
+  await lift();
+  await expect.poll(() => backend.requests(CREATE_CHAT)).toMatchObject([{ body: { other_user_id: '5004' } }]);
 });
 
 test('a host who cannot be called offers a chat, with a hint the first time', async ({

@@ -21,6 +21,15 @@ export async function drag(page: Page, from: Locator | Point, by: Partial<Point>
   await browser.detach();
 }
 
+/** Puts a finger down, and gives the function that lifts it. */
+export async function touch(page: Page, target: Locator) {
+  const browser = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchEnd', touchPoints: Point[]) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await send('touchStart', [await middleOf(target)]);
+  return () => send('touchEnd', []);
+}
+
 async function middleOf(locator: Locator): Promise<Point> {
   await locator.waitFor();
   const box = await locator.boundingBox();

@@ -4,6 +4,9 @@ import type { FeedCard } from '@/core/models/host';
 /** People can't read or aim at a list that moves many times a second, and every move is a full layout. */
 export const REORDER_PAUSE_MS = 1000;
 
+/** Nobody holds a button down for longer, and the end of a touch may go unheard. */
+const LONGEST_TOUCH_MS = 30_000;
+
 interface FeedState {
   /** The server's order, changed by availability messages. Always up to date. */
   feedItems: FeedCard[];
@@ -71,9 +74,9 @@ export function createFeedStore() {
     if (isOrderBehind) showLiveChange(store.getState().feedItems);
   }
 
-  function holdOrder() {
+  function holdOrder(ms = REORDER_PAUSE_MS) {
     clearTimeout(pause);
-    pause = setTimeout(releaseOrder, REORDER_PAUSE_MS);
+    pause = setTimeout(releaseOrder, ms);
   }
 
   function showLiveChange(feedItems: FeedCard[]) {
@@ -103,7 +106,9 @@ export function createFeedStore() {
     /** For availability messages: the card changes at once, the order at most once in a pause. */
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */
-    holdOrder,
+    holdOrder: () => holdOrder(),
+    /** Until the next `holdOrder`: a card that leaves the view becomes another host's, also under a finger. */
+    holdOrderForTouch: () => holdOrder(LONGEST_TOUCH_MS),
     /** For somebody who has asked for the newest order. */
     releaseOrder,
     onReorder: (listener: () => void) =>

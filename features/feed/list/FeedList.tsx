@@ -75,7 +75,9 @@ export function FeedList({
           viewabilityConfig={VIEWABILITY}
           onViewableItemsChanged={onViewableItemsChanged}
           onScroll={onScroll}
-          onTouchStart={feed.holdOrder}
+          onTouchStart={feed.holdOrderForTouch}
+          onTouchEnd={feed.holdOrder}
+          onTouchCancel={feed.holdOrder}
           onEndReached={order.length > 0 ? onEndReached : undefined}
           onEndReachedThreshold={0.05}
         />
