@@ -66,6 +66,23 @@ describe('saveUserData', () => {
     });
   });
 
+  test.each([
+    ['lacks them', {}],
+    ['has them in another form', { interests: {}, preferred_languages: 'Hindi', user_type: null }],
+  ])('choices stay when a record %s', async (_, odd) => {
+    const chosen = {
+      interests: [{ id: 3, name: 'Family' }],
+      preferred_languages: [{ id: 1, name: 'Hindi' }],
+      acknowledged_community_guidelines: true,
+    };
+    await saveUserData(profile({ ...chosen, user_type: 2 }));
+    await saveUserData(profile(odd));
+    expect(await fetchMultipleData([...Object.keys(chosen), 'is_therapist'])).toEqual({
+      ...chosen,
+      is_therapist: true,
+    });
+  });
+
   test.each([undefined, 2])('the gender %j is left out, and the rest stored', async (gender) => {
     await saveUserData(profile({ gender, name: 'Asha' }));
     expect(await fetchMultipleData(['gender', 'name'])).toEqual({ gender: null, name: 'Asha' });

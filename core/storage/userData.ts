@@ -14,6 +14,8 @@ const genderNameOf = ({ gender }: Partial<UserProfile>) =>
 
 const flagOf = (value: unknown) => (typeof value === 'boolean' ? value : null);
 
+const itemsOf = (value: UserProfile['interests']) => (Array.isArray(value) ? namedItemsOf(value) : null);
+
 const fieldsOf = (profile: Partial<UserProfile>): Fields => ({
   [KEYS.USER_ID]: textOf(profile.user_id),
   [KEYS.STREAM_ID]: textOf(profile.stream_id),
@@ -25,18 +27,26 @@ const fieldsOf = (profile: Partial<UserProfile>): Fields => ({
   [KEYS.MOBILE_NO]: textOf(profile.mobile_no),
   [KEYS.IS_NAME_UPDATED]: flagOf(profile.is_name_updated),
   [KEYS.IS_HOST]: flagOf(profile.is_host),
-  [KEYS.IS_THERAPIST]: profile.user_type === USER_TYPE.THERAPIST,
+  [KEYS.IS_THERAPIST]: profile.user_type == null ? null : profile.user_type === USER_TYPE.THERAPIST,
   [KEYS.AVATAR_THUMB_URL]: textOf(profile.profile_pic) || null,
-  [KEYS.INTERESTS]: namedItemsOf(profile.interests),
+  [KEYS.INTERESTS]: itemsOf(profile.interests),
   [KEYS.DESCRIPTION]: textOf(profile.description),
-  [KEYS.PREFERRED_LANGUAGES]: namedItemsOf(profile.preferred_languages),
+  [KEYS.PREFERRED_LANGUAGES]: itemsOf(profile.preferred_languages),
   [KEYS.COUNTRY]: textOf(profile.country),
   [KEYS.SHOW_BOTTOM_SHEET]: true,
   [KEYS.IS_FIRST_USER]: Boolean(profile.is_first_time_user),
   [KEYS.DOB]: textOf(profile.dob) || null,
   [KEYS.IS_PROFILE_NAME_UPDATED]: flagOf(profile.is_profile_name_updated),
-  [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES]: flagOf(profile.acknowledged_community_guidelines) ?? false,
+  [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES]: flagOf(profile.acknowledged_community_guidelines),
 });
+
+/** What holds until a record says more. */
+const AT_FIRST: Fields = {
+  [KEYS.IS_THERAPIST]: false,
+  [KEYS.INTERESTS]: [],
+  [KEYS.PREFERRED_LANGUAGES]: [],
+  [KEYS.ACKNOWLEDGED_COMMUNITY_GUIDELINES]: false,
+};
 
 const credentialsOf = ({ stream_token, jwt }: UserProfile): Fields => ({
   [KEYS.STREAM_TOKEN]: textOf(stream_token),
@@ -72,7 +82,8 @@ export const saveProfileFields = (fields: Fields, { question, known }: Watch = w
     // A mistake at the server, or in a cache before it, would make this phone somebody else's for good.
     if (ownId && id && id !== ownId) throw new Error('The profile is somebody else’s');
 
-    for (const [key, value] of Object.entries(fields)) {
+    for (const [key, told] of Object.entries(fields)) {
+      const value = told ?? (before?.get(key) === null ? AT_FIRST[key] : null);
       const isNews = value != null && toStoredText(value) !== before?.get(key);
       if (!isNews || question < (changedBy.get(key) ?? 0)) continue;
       changedBy.set(key, question);
