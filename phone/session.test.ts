@@ -75,6 +75,7 @@ test('after a logout in a dead spot, the push token is voided as soon as that wo
   await phone.find(/Are you sure/);
   await phone.press('Log Out');
   await expect.poll(voided).toBe(1);
+  await expect.poll(phone.routes).toEqual(['LoginScreen']);
 
   await phone.type(/Mobile Number/, '9000000003');
   await phone.press('Get OTP');
