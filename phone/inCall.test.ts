@@ -152,6 +152,14 @@ for (const { medium, bookingType, streams } of [
     await phone.press('Add Coins');
     await phone.find('in-call-recharge-card');
     await phone.press('Dismiss');
+    await expect.poll(() => phone.shows('View more plans')).toBe(false);
+
+    await phone.press('Add Coins');
+    await phone.find('in-call-recharge-card');
+    await Promise.all([phone.press('View more plans'), phone.press('View more plans')]);
+    await expect.poll(phone.routes).toEqual(['HomeScreen', 'FindingRandomHostTest', 'WalletScreen']);
+    await phone.press('Back, Wallet');
+    await expect.poll(phone.routes).toEqual(['HomeScreen', 'FindingRandomHostTest']);
 
     await phone.press('Hang up');
     await phone.press('End Call');
