@@ -48,7 +48,7 @@ export const STORAGE_KEYS = {
   IS_CHAT_ENABLED: 'is_chat_enabled',
   AD_ATTRIBUTION_EVENT_ID: 'event_id',
   UNFINISHED_PAYMENTS: 'unfinished_payments',
-  PAYOUT_ASKED_AT: 'payout_asked_at',
+  OWN_PAYOUT: 'own_payout',
 } as const;
 
 /** Two families of keys, each followed by the name of a pop-up. */

@@ -2,7 +2,7 @@ import { AxiosError } from 'axios';
 import { WithdrawalStatus } from '@/constants/enums';
 import { transport } from '@/core/http/transport';
 import { changePerson } from '@/core/state/person';
-import { findLostPayouts, giveUpPayout, notePayoutTime } from './runningPayouts';
+import { findLostPayouts, giveUpPayout, noteOwnPayout } from './runningPayouts';
 
 jest.mock('@/core/http/transport', () => ({ transport: jest.fn() }));
 
@@ -25,7 +25,7 @@ test('a payout is given up once, and again by whoever signs in after a logout ha
 });
 
 test('of the payouts that wait for a code, those of this phone and old ones are lost', async () => {
-  await notePayoutTime();
+  await noteOwnPayout();
   const begun = (transaction_id: string, minutes: number) => ({
     transaction_id,
     initiated_at: new Date(Date.now() + minutes * 60_000).toISOString(),
@@ -39,4 +39,8 @@ test('of the payouts that wait for a code, those of this phone and old ones are 
     begun('old', -11),
   ];
   expect(await findLostPayouts(history)).toEqual(['own', 'old']);
+
+  await noteOwnPayout('own');
+  const atOnce = begun('another phone’s, in the same minute', 0);
+  expect(await findLostPayouts([atOnce, ...history])).toEqual(['own', 'old']);
 });

@@ -7,7 +7,7 @@ import { pathSegment } from '@/core/http/pathSegment';
 import { serverNow } from '@/core/serverClock';
 import { findOut, settle } from '@/core/settle';
 import { watchPerson } from '@/core/state/person';
-import { fetchDataWithoutParse, saveData } from '@/core/storage/storage';
+import { fetchData, saveData } from '@/core/storage/storage';
 import { readTime } from '@/ui/dates';
 import { fetchStanding, standingOf, type PayoutId, type WithdrawalHistoryItem } from './payoutHistory';
 
@@ -60,20 +60,28 @@ const CODE_TAKES_MS = 10 * 60 * 1000;
 /** The longest way from this phone's question to the payout that the server makes of it. */
 const BEGINS_WITHIN_MS = 60 * 1000;
 
+interface OwnPayout {
+  askedAt: number;
+  id?: PayoutId;
+}
+
 /**
- * Comes before each payout is asked for. By this moment the phone knows its own again, though it may never hear the
- * answer: people leave the app to look for the code, and many a phone closes it then.
+ * Comes before each payout is asked for, and again with its id. People leave the app to look for the code, and many a phone
+ * closes it then: by the id it knows its own payout again, or by the moment if no answer ever came.
  */
-export const notePayoutTime = () => saveData(STORAGE_KEYS.PAYOUT_ASKED_AT, serverNow());
+export const noteOwnPayout = (id?: PayoutId) =>
+  saveData(STORAGE_KEYS.OWN_PAYOUT, { askedAt: serverNow(), id } satisfies OwnPayout);
 
 /** Those of the history whose code nobody will give any more: this phone's own, as its screen has gone, and old ones. */
 export async function findLostPayouts(history: WithdrawalHistoryItem[]): Promise<PayoutId[]> {
-  const askedAt = Number(await fetchDataWithoutParse(STORAGE_KEYS.PAYOUT_ASKED_AT));
+  const own = await fetchData<OwnPayout>(STORAGE_KEYS.OWN_PAYOUT);
   return history.flatMap((payout) => {
     const id = payout.transaction_id;
     if (!id || standingOf(payout) !== 'waiting') return [];
     const begun = readTime(payout.initiated_at)?.getTime() ?? 0;
-    const isOwn = Math.abs(begun - askedAt) < BEGINS_WITHIN_MS;
+    const isOwn = own?.id
+      ? String(id) === String(own.id)
+      : Math.abs(begun - (own?.askedAt ?? 0)) < BEGINS_WITHIN_MS;
     return isOwn || serverNow() - begun > CODE_TAKES_MS ? [id] : [];
   });
 }

@@ -16,9 +16,9 @@ const KEPT_KEYS: readonly string[] = [
   STORAGE_KEYS.CERTIFIED_BADGE_SHOWN,
   STORAGE_KEYS.CHAT_FEATURE_USED,
   STORAGE_KEYS.AD_ATTRIBUTION_EVENT_ID,
-  // Money that is under way. Each payment names its payer, and nobody else has asked for a payout at that moment.
+  // Money that is under way. Each payment names its payer, and the payout is in nobody else's history.
   STORAGE_KEYS.UNFINISHED_PAYMENTS,
-  STORAGE_KEYS.PAYOUT_ASKED_AT,
+  STORAGE_KEYS.OWN_PAYOUT,
 ];
 
 const isKept = (key: string) => KEPT_KEYS.includes(key) || isDailyShowKey(key);

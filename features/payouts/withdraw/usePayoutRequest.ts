@@ -16,7 +16,7 @@ import { hostProperties } from '../events';
 import { isOnStack } from '../isOnStack';
 import { watchForPayout } from '../payoutHistory';
 import type { PayoutResult } from '../routes';
-import { giveUpPayout, notePayoutTime, runPayout, useIsPayoutRunning } from '../runningPayouts';
+import { giveUpPayout, noteOwnPayout, runPayout, useIsPayoutRunning } from '../runningPayouts';
 import { withdrawEarnings } from './requests';
 import type { FundAccount, WithdrawScreenConfig } from './withdrawalConfig';
 
@@ -41,6 +41,7 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
     }
     uncover();
     if (needsCode) {
+      void noteOwnPayout(payout.transaction_id);
       setFindLost(undefined);
       navigation.push('WithdrawalVerificationScreen', {
         withDrawalVerificationData: { ...payout, walletBalance },
@@ -79,7 +80,7 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
           done({ balance = Infinity, findPayout }) {
             // An earlier payout, given up for lost, may have come through after all: this would be the second.
             if (balance < (walletBalance ?? 0)) return returnToEarnings(Strings.BALANCE_HAS_CHANGED);
-            void notePayoutTime();
+            void noteOwnPayout();
             return settle(orLook(withdrawEarnings(account, amount), findPayout), {
               done: goOn,
               refused: showFailure,
