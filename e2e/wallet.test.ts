@@ -1,7 +1,7 @@
 import type { Route } from '@playwright/test';
 import { OrderStatus } from '@/constants/enums';
 import { announceCallEnd } from './support/calling';
-import { knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
+import { gatewayPage, knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
 import { button, sendLink } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
@@ -266,6 +266,20 @@ test.describe('the full-screen offer', () => {
     await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
     backend.mend();
     await expect(page.getByRole('heading', { name: 'Flat 50% off' })).toBeVisible();
+  });
+
+  test('leaves the way back once a purchase in the wallet above has used it up', async ({
+    app,
+    page,
+    backend,
+  }) => {
+    await app.open({ as: 'customer', answers });
+    await button(page, 'View more plans').click();
+    await page.getByRole('button', { name: /^Just say hello/ }).click();
+    await expect(gatewayPage(page)).toBeVisible();
+    backend.fail(WALLET, walletWith());
+    await payAtGateway(page);
+    await expect.poll(app.routes).toEqual(['HomeScreen', 'WalletScreen']);
   });
 
   for (const [what, answer] of [
