@@ -267,14 +267,17 @@ test('an answer about an earlier attempt says nothing of the one that has been p
   expect([stage(), balance()]).toEqual(['paid', 340]);
 });
 
-test('whoever has left a payment that fails in the end hears of it once', async () => {
+test.each([
+  ['fails in the end', ok({ status: FAILED }), Strings.LAST_PAYMENT_FAILED],
+  ['has bought time alone', paid({ coins_credited: 0 }), Strings.PAYMENT_SUCCESSFUL],
+])('whoever has left a payment that %s hears of it once', async (_, reply, notice) => {
   const replies: Reply[] = [order, pending];
   const checkout = buy(replies);
   await letTimePass(1000);
   checkout.leave();
-  replies.splice(0, 1, ok({ status: FAILED }));
+  replies.splice(0, 1, reply);
   await letTimePass();
-  expect(recorder.callsTo('dialogs.toast')).toEqual([[Strings.LAST_PAYMENT_FAILED]]);
+  expect(recorder.callsTo('dialogs.toast')).toEqual([[notice]]);
 });
 
 test('a payment outlives its login: it is credited and announced once, to its payer', async () => {

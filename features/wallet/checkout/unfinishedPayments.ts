@@ -11,6 +11,7 @@ import { dialogs } from '@/platform/kits/dialogs';
 import { getRunningCall } from '../runningCall';
 import { storePurchase } from '../watchWallet';
 import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
+import { noticeOf } from './landing';
 import { logPaymentFailed } from './purchaseEvents';
 import { validatePayment, type PaymentData } from './requests';
 import type { Verdict } from './states';
@@ -111,7 +112,7 @@ function actOn(verdict: Verdict, payment: UnfinishedPayment, latest: Try | undef
   }
   const isSeen = latest?.checkout.take(verdict);
   if (verdict.is === 'paid') {
-    if (!isSeen) dialogs.toast(Strings.COINS_ADDED(verdict.answer.coins_credited ?? 0));
+    if (!isSeen) dialogs.toast(noticeOf(verdict.answer));
     refreshStartupConfiguration();
   }
   // They have read that the coins are on their way.
