@@ -238,6 +238,27 @@ test('whatever is bought above a call lengthens it, and every way back leads to 
   expect(backend.calls()).toMatchObject([{ isOver: false }]);
 });
 
+test('minutes that are paid for while the call has lost its connection come once that is back', async ({
+  app,
+  page,
+  backend,
+  startTalking,
+}) => {
+  const host = await startTalking();
+  await openSheet(app);
+  await button(rechargeSheet(app), 'Add Coins').click();
+  await expect(gatewayPage(page)).toBeVisible();
+  backend.breakCallConnection('customer');
+  await expect(page.getByText(/reconnecting/i)).toBeAttached();
+  await payAtGateway(page);
+  await page.clock.fastForward(5000);
+  await expect(button(page, 'Back')).toBeVisible(); // the checkout still waits
+
+  backend.mendCalls();
+  await expect.poll(app.routes).toEqual(IN_CALL);
+  await expectTimeLeft([app, host], 2400);
+});
+
 test('coins that were paid for before a call and come during it lengthen it', async ({
   app,
   page,

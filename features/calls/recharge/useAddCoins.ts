@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useRunningCall } from '../../wallet/runningCall';
 import type { Booking } from '../booking';
+import { useCallState } from '../CallScope';
 import type { CallClock } from '../inCall/callClock';
 import { logAddCoinsTap, type RechargeSource } from './rechargeEvents';
 
@@ -12,7 +13,8 @@ import { logAddCoinsTap, type RechargeSource } from './rechargeEvents';
 export function useAddCoins(booking: Booking | null, clock: CallClock) {
   const [source, setSource] = useState<RechargeSource>(A.RECHARGE_COINS_TIMER_CTA);
   const [isOpen, setOpen] = useState(false);
-  useRunningCall(booking && { source, bookingData: booking });
+  const isConnected = useCallState(({ callingState }) => callingState === 'joined');
+  useRunningCall(booking && { source, bookingData: booking }, isConnected);
 
   function open(by: RechargeSource) {
     logAddCoinsTap({ booking, source: by, timeLeft: clock.timeLeft.getState() });

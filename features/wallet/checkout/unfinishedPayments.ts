@@ -8,7 +8,7 @@ import { parseStoredText, saveData } from '@/core/storage/storage';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
-import { getRunningCall } from '../runningCall';
+import { getRunningCall, untilCallCanHear } from '../runningCall';
 import { storePurchase } from '../watchWallet';
 import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
 import { noticeOf } from './landing';
@@ -88,6 +88,8 @@ export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): voi
 }
 
 async function validate(payment: UnfinishedPayment): Promise<Verdict> {
+  await untilCallCanHear();
+  if (!isOwn(payment)) return { is: 'unknown' };
   // Coins lengthen the call during which they come, also where they were paid for before it.
   const booking_id = getRunningCall()?.bookingData?.id ?? payment.data.booking_id;
   const verdict = await validatePayment({ ...payment.data, booking_id });
