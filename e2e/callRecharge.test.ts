@@ -111,6 +111,22 @@ test('the time runs out under the checkout: the booking is finished, and the coi
   await expect(page.getByRole('button', { name: /^Wallet/ })).toContainText(String(balance + 300));
 });
 
+test('a wallet that outlives its call sells as any other', async ({ app, page, backend, startTalking }) => {
+  await startTalking();
+  await openSheet(app);
+  await button(page, 'View more plans').click();
+  await packageTile(page, 100).click();
+  await page.clock.fastForward(600_000);
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen', 'WalletScreen']);
+
+  await button(page, 'Add 100 coins').click();
+  await payAtGateway(page);
+  await expect(page.getByText('100 coins successfully added to your wallet!')).toBeVisible();
+  expect(await app.routes()).toEqual(['HomeScreen', 'ListenerFeedbackScreen', 'WalletScreen']);
+  expect(backend.requests(ORDER)[0]!.body).toMatchObject({ source: 'wallet_screen' });
+  expect(backend.requests(VALIDATION)[0]!.body).not.toHaveProperty('booking_id');
+});
+
 test('a heartbeat that a purchase has overtaken takes no coins back', async ({ app, page, startTalking }) => {
   await startTalking({ canSwitch: true });
   await openSheet(app);
