@@ -465,8 +465,10 @@ test.describe('among other screens', () => {
     await openFeed(app, backend);
     await app.navigate('ProfileScreen');
     await app.navigate(CHECKOUT, { selectedPackage, source: 'discount_offer_full_screen' });
+    await expect(gatewayPage(page)).toBeVisible();
+    const feeds = backend.requests('GET /mivo/experts/feed/').length; // a slow start asks twice
     await payAtGateway(page);
-    await expect.poll(() => backend.requests('GET /mivo/experts/feed/')).toHaveLength(2);
+    await expect.poll(() => backend.requests('GET /mivo/experts/feed/').length).toBeGreaterThan(feeds);
     await expect(walletButton(page, 340)).toBeVisible();
     expect(await app.routes()).toEqual(['HomeScreen']);
   });
