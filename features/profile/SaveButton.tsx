@@ -10,13 +10,11 @@ interface SaveButtonProps {
 
 /** The pill at the end of a profile form. */
 export function SaveButton(props: SaveButtonProps) {
-  const { white10, white20 } = colors.whiteOpacity;
   return (
     <TavunButton
       {...props}
       buttonStyle={{ borderRadius: 32 }}
-      backgroundColor={props.disabled ? white10 : colors.primary.primary500}
-      labelColor={props.disabled ? white20 : colors.base.black}
+      backgroundColor={props.disabled ? undefined : colors.primary.primary500}
     />
   );
 }

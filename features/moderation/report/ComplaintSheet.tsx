@@ -133,7 +133,7 @@ export default function ComplaintSheet({
             title={isBlock ? Strings.BLOCK_USER : Strings.REPORT_USER}
             disabled={!isEnabled}
             loading={isLoading}
-            backgroundColor={isRed ? red.dark500 : isEnabled ? base.white : whiteOpacity.inputField}
+            backgroundColor={isRed ? red.dark500 : undefined}
             labelColor={isRed ? base.white : undefined}
             buttonStyle={styles.button}
             onPress={() => void handleSubmit(choice)}
