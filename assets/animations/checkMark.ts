@@ -15,7 +15,8 @@ import {
 
 const SIZE: Point = [200, 200];
 const CENTRE: Point = [100, 100];
-const FRAMES = 180;
+/** A minute, as a tick that goes looks like a success taken back. */
+const FRAMES = 3600;
 const RAYS = 12;
 const GREEN = '#33BF30';
 
