@@ -148,6 +148,7 @@ for (const { medium, bookingType, streams } of [
     await beJoined(call);
     await phone.find('call-participants-grid');
     await expect.poll(() => pictures(phone)).toEqual(streams);
+    expect(phone.texts().filter((text) => text === 'Priya')).toHaveLength(1);
 
     await phone.press('Add Coins');
     await phone.find('in-call-recharge-card');

@@ -29,7 +29,7 @@ export function RemoteUserDetails({
         uri={remoteUser?.image}
         style={[styles.avatar, { width: avatarSize, height: avatarSize, borderRadius: avatarSize / 2 }]}
       />
-      <Text role="heading" numberOfLines={2} style={styles.name}>
+      <Text role="heading" numberOfLines={3} style={styles.name}>
         {remoteUser?.name}
       </Text>
       {children}
