@@ -20,6 +20,9 @@ export const pageStyles = StyleSheet.create({
   ...words,
   page: { flex: 1, paddingHorizontal: spacing.xxl, backgroundColor: '#000' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  // The picture stays where it is while one page takes the other's place. It makes room for large letters.
+  above: { flexShrink: 1, height: '15%' },
+  animation: { flexShrink: 1, height: '42%', marginBottom: spacing.lg },
 });
 
 /** The bodies of therapy's sheets. */
