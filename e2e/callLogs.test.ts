@@ -69,6 +69,21 @@ test('connected calls by day and page, with earnings, the caller’s profile and
   ]);
 });
 
+test('on a narrow phone, a time that goes to the next line leaves no dot behind', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  backend.addPastCall('customer', 'host', { audio: 5, minutesAgo: 5 });
+  backend.addPastCall('chatOff', 'host', { audio: 637, minutesAgo: 10 });
+  await openCallLogs(app);
+
+  await expect(rowOf(page, 'Arjun').getByText('•')).toBeInViewport();
+  await expect(rowOf(page, 'Kabir').getByText(/[AP]M$/)).toBeInViewport();
+  await expect(rowOf(page, 'Kabir').getByText('•')).not.toBeInViewport();
+});
+
 test('a host blocks a caller: both their rows show it, and so do her missed calls', async ({
   app,
   page,
