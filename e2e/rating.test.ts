@@ -43,6 +43,8 @@ test('after a call: a poor rating of the host, a good one of the app, and on to 
   await hangUp(app);
 
   await expect(page.getByRole('heading', { name: QUESTION })).toBeVisible();
+  const face = page.locator(`img[src$="${backend.person('host').profile_pic}"]`);
+  await expect(face.filter({ visible: true })).toHaveCount(1);
   await expect(button(page, 'Submit')).toBeDisabled();
   await stars(app, 2).click();
   await chip(app, 'Poor sound').click();
