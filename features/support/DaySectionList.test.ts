@@ -10,8 +10,7 @@ test('a new page draws its own rows only', () => {
       sections: [{ title: 'Today', data: rows.slice(0, count) }],
       query: {} as never,
       renderRow,
-      emptyHeading: '',
-      emptySubheading: '',
+      empty: createElement('None'),
     });
   const list = render(listOfFirst(2));
   list.rerender(listOfFirst(3));
