@@ -25,13 +25,14 @@ const listStyles = StyleSheet.create({
   container: { flex: 1 },
   centered: { flex: 1, justifyContent: 'center' },
   paddingHorizontal: { paddingHorizontal: spacing.lg },
-  headerContainer: { padding: spacing.lg },
+  // Its taller title stands where other screens have theirs.
+  headerContainer: { paddingHorizontal: spacing.lg, paddingVertical: 14 },
   dynamicHeaderText: { ...typography.label2, color: white80 },
   headerWithMargin: { paddingHorizontal: spacing.lg, marginBottom: spacing.xxxl },
   gradient: { height: 1, marginTop: spacing.sm, borderRadius: borderRadius.xs },
   listContainer: { gap: spacing.xl, paddingHorizontal: spacing.lg, paddingBottom: spacing.xxxl },
   row: { ...row, gap: spacing.md },
-  headerText: { ...typography.title1, color: white },
+  headerText: { ...typography.title1, marginLeft: spacing.xs, color: white },
 
   emptyContainer: { ...centred, gap: spacing.sm },
   certificateLabel: { ...typography.headline3, ...centredText },

@@ -17,7 +17,14 @@ export const languageTheme = {
   styles: StyleSheet.create({
     container: { flex: 1, backgroundColor: 'transparent' },
 
-    headerContainer: { flexDirection: 'row', alignItems: 'flex-start', gap: spacing.md, padding: spacing.lg },
+    // Its taller title stands where other screens have theirs.
+    headerContainer: {
+      flexDirection: 'row',
+      alignItems: 'flex-start',
+      gap: spacing.lg,
+      paddingHorizontal: spacing.lg,
+      paddingVertical: 14,
+    },
     headerBackButton: { paddingVertical: 2 },
     backButtonText: { ...typography.headline3, fontWeight: 'bold', color: white },
     title: { ...typography.title1, color: white },
