@@ -8,8 +8,16 @@ import { ThemedButton } from './ThemedButton';
 const buttonStyle = { height: 10, borderRadius: 3, backgroundColor: 'red', marginTop: 7 };
 
 test.each([
-  ['ThemedButton', ThemedButton, { height: 48, borderRadius: 12, backgroundColor: '#FF9E44', marginTop: 7 }],
-  ['TavunButton', TavunButton, { height: 48, borderRadius: 3, backgroundColor: '#FFFFFF', marginTop: 7 }],
+  [
+    'ThemedButton',
+    ThemedButton,
+    { height: 'auto' as const, minHeight: 48, borderRadius: 12, backgroundColor: '#FF9E44', marginTop: 7 },
+  ],
+  [
+    'TavunButton',
+    TavunButton,
+    { height: 'auto' as const, minHeight: 48, borderRadius: 3, backgroundColor: '#FFFFFF', marginTop: 7 },
+  ],
 ])("%s keeps its own measures against the caller's style", (_, Button, style) => {
   render(createElement(Button, { title: 'Go', buttonStyle }));
   expect(screen.getByRole('button')).toHaveStyle(style);

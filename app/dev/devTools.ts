@@ -1,3 +1,4 @@
+import { Dimensions } from 'react-native';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { apiClient } from '@/core/http/apiClient';
 import { retryPace } from '@/core/http/retries';
@@ -23,9 +24,19 @@ declare global {
   var devTools: typeof tools;
   /** Set by journeys before the page loads, so that retries take milliseconds. */
   var retryPaceFactor: number | undefined;
+  /** Likewise, together with larger letters. */
+  var letterScale: number | undefined;
 }
 
 export function exposeDevTools(): void {
   globalThis.devTools = tools;
   retryPace.factor = globalThis.retryPaceFactor ?? 1;
+  if (globalThis.letterScale) tellLetterScale(globalThis.letterScale);
+}
+
+/** Browsers know no such setting. */
+function tellLetterScale(fontScale: number) {
+  const tell = ({ window }: { window: object }) => void Object.assign(window, { fontScale });
+  tell({ window: Dimensions.get('window') });
+  Dimensions.addEventListener('change', tell); // the first to hear of a change
 }

@@ -2,6 +2,7 @@ import { expect, type Locator, type Page } from '@playwright/test';
 import type { Who } from '@/backend/world/cast';
 import type { Backend } from '@/backend/createBackend';
 import { sourceOf, type Answer } from './answers';
+import { enlargeLetters } from './letters';
 import { fromLocalStorage, seenHints, storedSession, toLocalStorage, type Stored } from './storage';
 import { drag, type Point } from './touch';
 
@@ -16,14 +17,19 @@ export interface OpenOptions {
   answers?: Record<string, Answer>;
   /** The share of their real waits that the HTTP clients keep between retries: a hundredth, unless told. */
   retryPace?: number;
+  /** How much larger the person has set the letters: 1.3 is common. */
+  letters?: number;
 }
+
+type InitScript = Awaited<ReturnType<Page['addInitScript']>>;
 
 export type App = ReturnType<typeof createApp>;
 
 /** The app on one device. Whatever reads from it can be handed to `expect.poll`. */
 export function createApp(page: Page, backend: Backend) {
   const answers = new Map<string, string>();
-  let answersScript: Awaited<ReturnType<Page['addInitScript']>> | undefined;
+  let answersScript: InitScript | undefined;
+  let lettersScript: InitScript | undefined;
 
   async function keepAnswers(more: Record<string, Answer>) {
     for (const [name, answer] of Object.entries(more)) answers.set(name, sourceOf(answer));
@@ -68,6 +74,7 @@ export function createApp(page: Page, backend: Backend) {
       hints = as ? 'seen' : 'fresh',
       answers: first = {},
       retryPace = 0.01,
+      letters,
     }: OpenOptions = {}) => {
       const stored = {
         ...(as && storedSession(backend, as)),
@@ -81,6 +88,8 @@ export function createApp(page: Page, backend: Backend) {
       });
       await keepAnswers(first);
       await page.addInitScript(`globalThis.retryPaceFactor = ${retryPace};`);
+      await lettersScript?.dispose();
+      lettersScript = letters ? await page.addInitScript(enlargeLetters, letters) : undefined;
       await page.goto(backend.url);
     },
 

@@ -12,10 +12,10 @@ interface PackageTagContainerProps {
   tagContainerStyles?: StyleProp<ViewStyle>;
 }
 
-/** The shimmering ribbon on a package's card. Taps go through it. */
+/** The shimmering ribbon on a package's card, whose label names it too. Taps go through it. */
 export function PackageTagContainer({ packageItem, tagContainerStyles }: PackageTagContainerProps) {
   return (
-    <View style={[styles.ribbon, tagContainerStyles]}>
+    <View aria-hidden style={[styles.ribbon, tagContainerStyles]}>
       <Lottie source={TagShimmerAnimation} loop contentFit="cover" style={StyleSheet.absoluteFill} />
       <Icon name="Sparkle" weight="fill" size={12} />
       <Text numberOfLines={1} style={styles.title}>
@@ -37,5 +37,13 @@ const styles = StyleSheet.create({
     backgroundColor: TAG_SHIMMER_COLOR,
     pointerEvents: 'none',
   },
-  title: { ...typography.label4P, flexShrink: 1, color: colors.base.white },
+  title: {
+    ...typography.label4P,
+    flexShrink: 1,
+    color: colors.base.white,
+    // The ground's gold is too bright for white letters alone.
+    textShadowColor: 'rgba(0, 0, 0, 0.9)',
+    textShadowOffset: { width: 0, height: 0 },
+    textShadowRadius: 2,
+  },
 });

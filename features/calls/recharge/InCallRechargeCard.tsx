@@ -95,7 +95,8 @@ const styles = StyleSheet.create({
     ...gradientStyle('linear-gradient(to bottom right, rgba(234, 6, 255, 0) 50%, rgba(234, 6, 255, 0.4))'),
     borderColor: colors.base.white,
   },
-  tag: { position: 'absolute', top: -10, left: 16 },
+  // Half of it stands above the edge. Larger letters make it grow upwards, away from the coins.
+  tag: { position: 'absolute', bottom: '100%', left: 16, marginBottom: -10 },
   left: { flex: 5, flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { width: 48, height: 48 },
   goods: { flex: 1 },

@@ -28,7 +28,7 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
         <EntryIcon {...entry} />
       </View>
       <View style={styles.column}>
-        <Text numberOfLines={1} style={styles.title}>
+        <Text numberOfLines={2} style={styles.title}>
           {textOf(entry.title)}
         </Text>
         {(diamonds !== undefined || subtitle !== '') && (

@@ -9,7 +9,7 @@ export function RoleBadge({ item }: { item: TherapistCardItem }) {
   return (
     <View style={styles.badge}>
       {item.designationImageUrl !== '' && <RemoteImage uri={item.designationImageUrl} style={styles.icon} />}
-      <Text numberOfLines={1} style={styles.label}>
+      <Text numberOfLines={2} style={styles.label}>
         {item.roleLabel}
       </Text>
     </View>

@@ -41,10 +41,7 @@ export function StartSessionButton({ item, isPrimary = false, style, onPress }: 
         size={isPrimary ? 20 : 16}
         color={isEnabled ? ink : colors.whiteOpacityNew.white70}
       />
-      <Text
-        numberOfLines={2}
-        style={[styles.label, { color: isEnabled ? ink : colors.whiteOpacityNew.white80 }]}
-      >
+      <Text style={[styles.label, { color: isEnabled ? ink : colors.whiteOpacityNew.white80 }]}>
         {item.busyWaitLabel ?? LABELS[item.availabilityStatus]}
       </Text>
     </Pressable>

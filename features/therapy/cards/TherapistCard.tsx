@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
   terms: { gap: 6 },
   term: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   rupees: { ...typography.label4P, color: colors.base.white },
-  button: { flexShrink: 1, height: 44 },
+  button: { flexShrink: 1, minHeight: 44 },
 });

@@ -120,5 +120,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
     ...gradientStyle(`linear-gradient(${PAGE}00, ${PAGE} 35%)`),
   },
-  start: { height: scaled(48) },
+  start: { minHeight: scaled(48) },
 });
