@@ -1,6 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { SpokenHeading } from './SpokenHeading';
 
 interface HeadingAndTextProps {
   title: string | null | undefined;
@@ -13,9 +14,9 @@ interface HeadingAndTextProps {
 export const HeadingAndText = ({ title, description, titleStyle, descriptionStyle }: HeadingAndTextProps) => (
   <>
     {title ? (
-      <Text role="heading" style={[styles.title, titleStyle]}>
+      <SpokenHeading detail={description} style={[styles.title, titleStyle]}>
         {title}
-      </Text>
+      </SpokenHeading>
     ) : null}
     {description ? <Text style={[styles.description, descriptionStyle]}>{description}</Text> : null}
   </>

@@ -1,9 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { balanced } from './balanced';
 import { SheetHandle } from './SheetHandle';
+import { SpokenHeading } from './SpokenHeading';
 
 interface SheetBodyProps {
   title: string | undefined;
@@ -12,25 +14,25 @@ interface SheetBodyProps {
   children?: ReactNode;
 }
 
-/** The usual inside of a `TavunBottomSheet`: a drag handle, then a column under a centred title. */
+/** The usual inside of a `TavunBottomSheet`: a drag handle, then a column under a centred title, which scrolls if it must. */
 export function SheetBody({ title, picture, children }: SheetBodyProps) {
   return (
     <View style={styles.body}>
       <SheetHandle marginVertical={0} />
-      <View style={styles.column}>
+      <BottomSheetScrollView contentContainerStyle={styles.column}>
         {picture && <View style={styles.picture}>{picture}</View>}
-        <Text {...balanced} role="heading" style={styles.title}>
+        <SpokenHeading {...balanced} style={styles.title}>
           {title}
-        </Text>
+        </SpokenHeading>
         {children}
-      </View>
+      </BottomSheetScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, padding: 16, paddingBottom: 24 },
-  column: { flex: 1, justifyContent: 'center', gap: 20 },
+  body: { flex: 1, paddingTop: 16 },
+  column: { flexGrow: 1, justifyContent: 'center', gap: 20, paddingHorizontal: 16, paddingBottom: 24 },
   picture: { alignSelf: 'center' },
   title: { ...typography.title1, color: colors.base.white, textAlign: 'center' },
 });

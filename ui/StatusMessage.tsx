@@ -3,6 +3,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { balanced } from './balanced';
 import { Icon, type IconName } from './Icon';
+import { SpokenHeading } from './SpokenHeading';
 import { ThemedButton } from './ThemedButton';
 
 interface StatusMessageProps {
@@ -23,9 +24,9 @@ export function StatusMessage({ icon, title, detail, isLarge, action }: StatusMe
       <View style={styles.badge}>
         <Icon name={icon} size={32} color={colors.primary.primary500} />
       </View>
-      <Text {...balanced} role="heading" style={styles.title}>
+      <SpokenHeading detail={detail} {...balanced} style={styles.title}>
         {title}
-      </Text>
+      </SpokenHeading>
       {detail !== undefined && (
         <Text {...balanced} style={styles.detail}>
           {detail}

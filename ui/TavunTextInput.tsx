@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
 import { theme } from '@/constants/theme';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { Icon, type IconName } from './Icon';
 import { Ripple } from './Ripple';
 
@@ -70,6 +71,7 @@ export function TavunTextInput({
   const [isFocused, setFocused] = useState(false);
   const messageId = useId();
   const helper = helperText || {};
+  const spoken = useSpoken(helper.message);
   const isError = helper.type === 'error';
   const outline = isFocused
     ? { borderWidth: 2, borderColor: activeOutlineColor || helper.activeOutlineColor || base.white }
@@ -127,7 +129,7 @@ export function TavunTextInput({
         <View style={[styles.outline, outline, { borderRadius: field.borderRadius }]} />
       </View>
       {helper.message ? (
-        <Text id={messageId} aria-live="polite" style={[styles.message, { color: messageColor }]}>
+        <Text id={messageId} {...spoken} style={[styles.message, { color: messageColor }]}>
           {helper.message}
         </Text>
       ) : null}

@@ -8,6 +8,7 @@ import { typography } from '@/constants/typography';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { InterestChip } from '@/ui/InterestChip';
 import { PersonPicture } from '@/ui/PersonPicture';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 
 type Id = number | string | null | undefined;
@@ -70,9 +71,7 @@ export function UserDetailModal({
       <BottomSheetScrollView onContentSizeChange={(_, contentHeight) => setHeight(contentHeight + 20)}>
         <PersonPicture uri={avatarUrl} contentFit="cover" style={styles.picture} />
         <View style={styles.texts}>
-          <Text role="heading" style={styles.name}>
-            {userName}
-          </Text>
+          <SpokenHeading style={styles.name}>{userName}</SpokenHeading>
           <Text style={styles.languages}>{languages.join(', ')}</Text>
           <View style={styles.chips}>
             {interests.map(({ key, name }, index) => (

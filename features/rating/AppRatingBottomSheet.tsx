@@ -15,6 +15,7 @@ import {
   type AppRatingRequest,
 } from '@/libs/app-rating';
 import { PartsProvider } from '@/libs/ui-kit/parts';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { parts } from '@/ui/parts';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
@@ -55,6 +56,8 @@ export function AppRatingBottomSheet({
   currentRatingState = UNRATED,
   screenName,
 }: AppRatingBottomSheetProps) {
+  const title = buildExperienceTitle(Strings.MIVO_APP_NAME);
+  useSpoken(title);
   const trigger = useAppRatingStore((prompt) => prompt.trigger);
   const { setCurrentRating, setCurrentRatingState } = useAppRatingStore.getState();
   const [rating, setRating] = useState(currentRating);
@@ -142,7 +145,7 @@ export function AppRatingBottomSheet({
         <ThemedRatingBottomSheet
           theme={appRatingTheme}
           state={{
-            title: buildExperienceTitle(Strings.MIVO_APP_NAME),
+            title,
             store: isIOS() ? 'the App Store' : 'Google Play',
             threshold: reasons.threshold,
             currentRating,

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { RATING_STATUS, ThemedRatingScreen } from '@/libs/app-rating';
 import { PartsProvider } from '@/libs/ui-kit/parts';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { parts } from '@/ui/parts';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
 import { signedInUserId } from './ratingRequest';
@@ -46,6 +47,7 @@ export function RatingPage({
 }: RatingPageProps) {
   const navigation = useNavigation();
   const [lastRating, setLastRating] = useState(0);
+  useSpoken(title);
 
   function rate(rating: number) {
     onRate(rating, lastRating === 0);

@@ -97,6 +97,12 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
         .filter(([logged]) => logged === name)
         .map(([, properties]) => properties),
 
+    /** What the app has told the screen reader by itself since the last start, oldest first. */
+    spoken: () =>
+      app()
+        .native.calls.filter(({ name }) => /^Accessibility\w+\.announce/.test(name))
+        .map(({ args }) => args[0] as string),
+
     /** The names on the root stack, from the bottom up. */
     routes: () =>
       app()

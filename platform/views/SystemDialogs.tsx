@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { backButton } from '@/platform/kits/backButton';
 import type { Choice } from '../kits/dialogs/contract';
 import { useDrawnDialogs } from '../kits/dialogs/drawn';
+import { useSpoken } from './useSpoken';
 
 const TOAST_MS = 2000;
 
@@ -23,8 +24,9 @@ function Toast({ text }: { text: string }) {
     return () => clearTimeout(timer);
   }, []);
 
+  const spoken = useSpoken(text);
   return (
-    <View role="alert" style={styles.toast}>
+    <View role="alert" {...spoken} style={styles.toast}>
       <Text style={styles.text}>{text}</Text>
     </View>
   );

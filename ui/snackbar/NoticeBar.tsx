@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet, Text } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
 import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { Icon } from '../Icon';
 import { DEFAULT_IN_OUT_DURATION, type Notice } from './notice';
 import { useNoticeTime } from './useNoticeTime';
@@ -27,6 +28,7 @@ export function NoticeBar({
   inOutDuration = DEFAULT_IN_OUT_DURATION,
   onDismiss,
 }: NoticeBarProps) {
+  const spoken = useSpoken(message, showing);
   const opacity = useAnimatedValue(0);
   const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [50, 0] });
 
@@ -47,7 +49,7 @@ export function NoticeBar({
     <Animated.View
       accessible
       role="alert"
-      aria-live="assertive"
+      {...spoken}
       style={[styles.bar, { bottom, backgroundColor, opacity, transform: [{ translateY }] }]}
     >
       {iconName && <Icon name={iconName} weight="fill" color={iconColor} />}

@@ -37,7 +37,7 @@ function OverlaySnackbar({ notice, bottom, onDismiss }: OverlaySnackbarProps) {
 
   return (
     <TopLayer>
-      <NoticeBar {...notice} bottom={bottom} keepInView />
+      <NoticeBar {...notice} showing={notice} bottom={bottom} keepInView />
     </TopLayer>
   );
 }

@@ -12,6 +12,7 @@ import { colors } from '@/constants/colors';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { Modal } from '@/platform/views/Modal';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { Icon } from '../Icon';
 import type { ToolTipName } from './toolTips';
 import { isToolTipViewed, markToolTipViewed } from './viewedToolTips';
@@ -47,6 +48,7 @@ export function ToolTip({
   });
   useEffect(() => void hideIfViewed(), []);
 
+  const spoken = useSpoken(showTooltip && text);
   const close = () => {
     if (!showTooltip) return; // a second tap while it fades
     onClose?.();
@@ -64,7 +66,7 @@ export function ToolTip({
       >
         <View style={[styles.container, overrides.container]}>
           <View style={[styles.pointer, overrides.tooltipPointer]} />
-          <View role="tooltip" style={[styles.bubble, overrides.tooltip]}>
+          <View role="tooltip" {...spoken} style={[styles.bubble, overrides.tooltip]}>
             <Text style={[styles.label, overrides.labelStyles]}>{text}</Text>
             <Pressable
               role="button"

@@ -4,6 +4,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
 import { useIsInPiPMode } from '@/platform/kits/videoService/views';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { useControlsHeight } from '../controls/ControlsRow';
 import type { OverlayDisplay } from './overlayTimer';
 import { useCallStateManager, type CallStateOptions } from './useCallStateManager';
@@ -23,12 +24,13 @@ function Layer({ overlayMessage, timerValue }: OverlayDisplay) {
     entrance.start();
     return () => entrance.stop();
   }, [shown]);
+  const spoken = useSpoken(overlayMessage);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [20, 0] });
 
   return (
     <View testID="connection-notice" style={[styles.layer, { bottom }]}>
       <Animated.View style={[styles.lines, { opacity: shown, transform: [{ translateY }] }]}>
-        <Text role="alert" style={styles.message}>
+        <Text role="alert" {...spoken} style={styles.message}>
           {overlayMessage}
         </Text>
         {timerValue !== null && (

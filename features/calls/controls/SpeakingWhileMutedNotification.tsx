@@ -5,8 +5,11 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { globalValues } from '@/core/state/globalValues';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { bookingOf } from '../booking';
 import { useCall, useCallState } from '../CallScope';
+
+const NOTICE = 'You are muted. Unmute to speak.';
 
 export function SpeakingWhileMutedNotification() {
   const call = useCall();
@@ -21,10 +24,11 @@ export function SpeakingWhileMutedNotification() {
     });
   }, [call, isSpeaking]);
 
+  const spoken = useSpoken(isSpeaking && NOTICE);
   if (!isSpeaking) return null;
   return (
-    <Text role="alert" style={styles.notice}>
-      You are muted. Unmute to speak.
+    <Text role="alert" {...spoken} style={styles.notice}>
+      {NOTICE}
     </Text>
   );
 }

@@ -2,6 +2,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings, Symbols } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { FadingLine } from './FadingLine';
 
@@ -12,14 +13,14 @@ export function FaceRequestOverlay({ participantName, image }: { participantName
   const window = useWindowDimensions();
   const height = window.height * 0.5;
   const size = { width: window.width * 0.8, height };
+  const news = `${participantName}${Symbols.APPOSTROPHY_S} ${Strings.FACE_IS_NOT_VISIBLE}`;
+  const spoken = useSpoken(`${news}. ${Strings.PLEASE_ASK_THEM_TO_SHOW_THEIR_FACE}`);
   return (
-    <View role="alert" style={[styles.card, size, height < SHORT && styles.low]}>
+    <View role="alert" {...spoken} style={[styles.card, size, height < SHORT && styles.low]}>
       <Text style={styles.heading}>{Strings.FACE_DETECTION_HEADING}</Text>
       <FadingLine width={140} color={colors.base.white} />
       <PersonPicture uri={image} style={styles.picture} />
-      <Text
-        style={styles.line}
-      >{`${participantName}${Symbols.APPOSTROPHY_S} ${Strings.FACE_IS_NOT_VISIBLE}`}</Text>
+      <Text style={styles.line}>{news}</Text>
       <Text style={styles.advice}>{Strings.PLEASE_ASK_THEM_TO_SHOW_THEIR_FACE}</Text>
     </View>
   );

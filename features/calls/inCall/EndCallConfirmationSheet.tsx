@@ -6,6 +6,7 @@ import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing, typography } from '@/constants/tokens';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { balanced } from '@/ui/balanced';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { THERAPY_LABEL } from '../bookingSteps';
 
@@ -44,9 +45,9 @@ export function EndCallConfirmationSheet({
 
   return (
     <View style={styles.body}>
-      <Text {...balanced} role="heading" style={styles.title}>
+      <SpokenHeading detail={subtitle} {...balanced} style={styles.title}>
         {title}
-      </Text>
+      </SpokenHeading>
       <Text style={styles.subtitle}>{subtitle}</Text>
       <View style={styles.buttons}>
         <ThemedButton

@@ -6,6 +6,7 @@ import { typography } from '@/constants/typography';
 import { numberOf } from '@/core/utils/values';
 import { CameraView } from '@/platform/kits/videoService/views';
 import { gradientStyle } from '@/platform/views/gradientStyle';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { Icon, type IconName } from '@/ui/Icon';
 import { useCallCustomData, useCallState } from '../CallScope';
 import { CallButton } from '../controls/CallButton';
@@ -25,6 +26,7 @@ export function TavunIncomingCallComponent(answers: { onAccept: () => void; onDe
   const ringMs = numberOf(useCallCustomData().bookingDetails?.incoming_call_timeout_ms) ?? 0;
   const caller = useRemoteUser();
   const { hideVideoButton } = useHostControlSettings();
+  useSpoken(caller && `${caller.name}, ${isVideoCall ? 'Video' : 'Audio'} Call`);
   const [videoPreview, setVideoPreview] = useState(true);
   const { top, bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();

@@ -5,6 +5,7 @@ import { getEnvVars } from '@/core/env';
 import { Lottie } from '@/platform/views/Lottie';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { balanced } from '@/ui/balanced';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ConnectingBackdrop } from './ConnectingBackdrop';
 import { OutlinedButton } from './OutlinedButton';
 
@@ -36,9 +37,9 @@ export function FindingWellnessBuddyLayout({
       {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
       <View style={styles.block}>
         <View style={[styles.texts, titleReversed && styles.reversed]}>
-          <Text {...balanced} role="heading" style={styles.title}>
+          <SpokenHeading detail={subtitle} {...balanced} style={styles.title}>
             {title}
-          </Text>
+          </SpokenHeading>
           <Text style={styles.subtitle}>{subtitle}</Text>
         </View>
         {buttonName ? <OutlinedButton title={buttonName} onPress={onPress} /> : null}

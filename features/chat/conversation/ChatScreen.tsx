@@ -19,6 +19,7 @@ import { ChatHeader } from './header/ChatHeader';
 import { ConversationMenu } from './header/ConversationMenu';
 import { ChatInput } from './input/ChatInput';
 import { MessageArea } from './list/MessageArea';
+import { nameOf } from './nameOf';
 import { PeerSheet } from './PeerSheet';
 import { getLastOnlineString } from './times';
 import { useBlockState } from './useBlockState';
@@ -70,7 +71,7 @@ export function ChatScreen({
   useViewEvents(conversation, scene, sending.freeMsgsLeft, unreadMsgCount);
   useEffect(() => () => keyboard.dismiss(), []);
 
-  const title = peer?.name || peer?.username || peer?.id || '';
+  const title = nameOf(peer);
   const presence = peer?.online ? Strings.ONLINE : getLastOnlineString(peer?.last_active);
   const hasProfile = isHost && blockStatus === BlockedStatus.NOT_BLOCKED;
   const knownBlockStatus = blockStatus ?? BlockedStatus.NOT_BLOCKED;

@@ -5,6 +5,7 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import type { HostRecord, Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { parseAvailabilityMessage } from '../../availability/messages';
 import { useSocketMessages } from '../../availability/useSocketMessages';
 import { checkPermissions } from '../../session/permissions';
@@ -58,6 +59,9 @@ export function AvailabilityToggles({ ref, hostFeedData: { sessions }, onToggle 
     },
   }));
 
+  const isUnconfirmed = audio.isUnconfirmed || video.isUnconfirmed;
+  const spoken = useSpoken(isUnconfirmed && Strings.AVAILABILITY_UNCONFIRMED);
+
   return (
     <>
       <View style={switchTile.row}>
@@ -78,8 +82,8 @@ export function AvailabilityToggles({ ref, hostFeedData: { sessions }, onToggle 
           />
         )}
       </View>
-      {(audio.isUnconfirmed || video.isUnconfirmed) && (
-        <Text aria-live="polite" style={styles.unconfirmed}>
+      {isUnconfirmed && (
+        <Text {...spoken} style={styles.unconfirmed}>
           {Strings.AVAILABILITY_UNCONFIRMED}
         </Text>
       )}

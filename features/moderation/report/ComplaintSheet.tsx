@@ -16,6 +16,7 @@ import { gradientStyle } from '@/platform/views/gradientStyle';
 import { DynamicIcon } from '@/ui/DynamicIcon';
 import { LoadFailed } from '@/ui/NoRows';
 import { SheetHandle } from '@/ui/SheetHandle';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
@@ -98,11 +99,7 @@ export default function ComplaintSheet({
           >
             <View style={styles.header}>
               <DynamicIcon name={offer.iconName} weight="regular" size={56} color={base.white} />
-              {offer.title !== '' && (
-                <Text role="heading" style={styles.title}>
-                  {offer.title}
-                </Text>
-              )}
+              {offer.title !== '' && <SpokenHeading style={styles.title}>{offer.title}</SpokenHeading>}
             </View>
             <ReasonList
               label={offer.title}

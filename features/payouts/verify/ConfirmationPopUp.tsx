@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { SheetHandle } from '@/ui/SheetHandle';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunButton } from '@/ui/TavunButton';
 
 interface ConfirmationProps {
@@ -17,9 +18,7 @@ function Confirmation({ navigateBack, closeBottomSheet }: ConfirmationProps) {
   return (
     <View style={[styles.body, { paddingBottom: Math.max(insets.bottom + 16, 30) }]}>
       <SheetHandle marginVertical={0} />
-      <Text role="heading" style={styles.title}>
-        {Strings.CLOSE_NOW_VERIFICATION}
-      </Text>
+      <SpokenHeading style={styles.title}>{Strings.CLOSE_NOW_VERIFICATION}</SpokenHeading>
       <View style={styles.buttons}>
         <TavunButton
           title={Strings.YES_CLOSE_IT}

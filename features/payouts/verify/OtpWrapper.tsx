@@ -4,6 +4,7 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { awaitSms, useSmsCode } from '@/core/useSmsCode';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { ResendCountdown } from '@/ui/ResendCountdown';
 import { TavunButton } from '@/ui/TavunButton';
 import { OtpInput } from './OtpInput';
@@ -40,11 +41,15 @@ export function OtpWrapper({
     handleChange(code);
   });
 
+  const hint = errorMessage || (readFor !== sent.number && Strings.AUTO_FETCHING);
+  // Not again whenever a wrong code is being put right.
+  const spoken = useSpoken((errorMessage !== '' || value === '') && hint);
+
   return (
     <View style={styles.column}>
       <OtpInput value={value} setValue={handleChange} isError={errorMessage !== ''} />
-      <Text aria-live="polite" style={[styles.hint, errorMessage !== '' && styles.error]}>
-        {errorMessage || (readFor !== sent.number && Strings.AUTO_FETCHING)}
+      <Text {...spoken} style={[styles.hint, errorMessage !== '' && styles.error]}>
+        {hint}
       </Text>
       <Text style={styles.question}>{Strings.DID_NOT_RECEIVE_OTP}</Text>
       <View style={styles.resend}>

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { DynamicIcon } from '@/ui/DynamicIcon';
 import { TavunTextInput } from '@/ui/TavunTextInput';
 import type { WithdrawalHelp } from './amountRules';
@@ -31,6 +32,7 @@ export function EarningWithdrawalInput({
   const isRefused = Number(withdrawalAmount) > 0 && help?.isWithdrawalEnabled === false;
   const message = help?.inputHelpMessage;
   const color = message?.color || base.white;
+  const spoken = useSpoken(message?.text);
   return (
     <View>
       <TavunTextInput
@@ -49,7 +51,7 @@ export function EarningWithdrawalInput({
       />
       <View style={styles.help}>
         {message?.icon && message.color ? <DynamicIcon name={message.icon} color={color} /> : null}
-        <Text aria-live="polite" style={[styles.message, { color }]}>
+        <Text {...spoken} style={[styles.message, { color }]}>
           {message?.text}
         </Text>
         {help?.isTdsMessageUsed && <Text style={styles.tax}>{`₹${tdsDeduction.toFixed(2)}`}</Text>}

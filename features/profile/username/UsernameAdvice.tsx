@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Status, type CodeOf } from '@/constants/enums';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
+import { useSpoken } from '@/platform/views/useSpoken';
 
 interface UsernameAdviceProps {
   status: CodeOf<typeof Status>;
@@ -13,8 +14,9 @@ interface UsernameAdviceProps {
 export function UsernameAdvice({ status, hint, rules }: UsernameAdviceProps) {
   const isError = status === Status.ERROR;
   const lines = isError || rules.length === 0 ? [hint] : rules.map((rule) => `• ${rule}`);
+  const spoken = useSpoken(isError && hint);
   return (
-    <View aria-live="polite" style={styles.lines}>
+    <View {...spoken} style={styles.lines}>
       {lines.map((line) => (
         <Text key={line} style={[styles.line, isError && styles.error]}>
           {line}

@@ -9,6 +9,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { keyboard } from '@/platform/kits/keyboard';
 import { SheetHandle } from '@/ui/SheetHandle';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { SaveButton } from '../SaveButton';
 import { UsernameAdvice } from './UsernameAdvice';
@@ -94,9 +95,7 @@ export function UsernameModal({
         onLayout={keepFieldInView}
       >
         <Image aria-hidden source={require('@/assets/images/profile-icon.png')} style={styles.icon} />
-        <Text role="heading" style={styles.heading}>
-          {heading}
-        </Text>
+        <SpokenHeading style={styles.heading}>{heading}</SpokenHeading>
         <Text style={styles.subheading}>This will help your Buddies recognize you!</Text>
         <UsernameInput
           username={name}

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { TavunTextInput } from '@/ui/TavunTextInput';
 import { fieldStyles } from './fieldStyles';
 import type { SupportFieldProps } from './useSupportForm';
@@ -17,6 +18,9 @@ export function IssueDescription({ field, formState, handleFormChange }: Support
   const limit = field.config.character_limit || NO_LIMIT;
   const isFull = count >= limit;
   const isAlarmed = isDescriptionTooShort || isFull;
+  const complaint =
+    isAlarmed && (isFull ? Strings.MAX_CHARACTERS(limit) : Strings.PLEASE_TELL_US_ABOUT_YOUR_ISSUE);
+  const spoken = useSpoken(complaint);
   const alarm = isAlarmed ? error.light400 : undefined;
 
   function handleChange(text: string) {
@@ -40,8 +44,8 @@ export function IssueDescription({ field, formState, handleFormChange }: Support
         activeOutlineColor={alarm}
       >
         <View style={styles.line}>
-          <Text aria-live="polite" style={[styles.warning, { color: error.light400 }]}>
-            {isAlarmed && (isFull ? Strings.MAX_CHARACTERS(limit) : Strings.PLEASE_TELL_US_ABOUT_YOUR_ISSUE)}
+          <Text {...spoken} style={[styles.warning, { color: error.light400 }]}>
+            {complaint}
           </Text>
           <Text style={[styles.count, { color: alarm ?? grey.placeholder }]}>
             {limit === NO_LIMIT ? count : `${count}/${limit}`}

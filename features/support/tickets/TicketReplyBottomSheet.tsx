@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logConversionEvent, logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
@@ -10,6 +10,7 @@ import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { SheetHandle } from '@/ui/SheetHandle';
 import { SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { useDynamicForm, type SupportFormField } from '../form/formFields';
 import { FormFields } from '../form/FormFields';
@@ -84,9 +85,7 @@ export function TicketReplyBottomSheet({
           contentContainerStyle={styles.content}
           onContentSizeChange={(_, contentHeight) => fitContent(contentHeight)}
         >
-          <Text role="heading" style={styles.title}>
-            {Strings.REPLY_TO_TICKET}
-          </Text>
+          <SpokenHeading style={styles.title}>{Strings.REPLY_TO_TICKET}</SpokenHeading>
           <FormFields form={form} />
           <SubmitButton form={form} width="96%" />
         </BottomSheetScrollView>

@@ -12,6 +12,7 @@ import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { Lottie } from '@/platform/views/Lottie';
 import { ThemedButton } from '@/ui/ThemedButton';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { trackCallFlow } from '../events';
 import { pageStyles } from '../look';
 
@@ -22,6 +23,7 @@ export function FindRandomTherapist({ navigation, route }: LinkedScreenProps<'Fi
   const { therapistName, excludeExpertId, sourceBookingId } = route.params ?? {};
   const insets = useSafeAreaInsets();
   const isInFront = useIsInFront();
+  useSpoken(TherapistStrings.TRY_ANOTHER_THERAPIST);
 
   useEffect(() => trackCallFlow(EVENT_NAMES.VIEWED_TRY_ANOTHER_HOST_SCREEN, 'SCREEN_VIEW', SCREEN), []);
 

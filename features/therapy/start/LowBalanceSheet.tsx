@@ -8,6 +8,7 @@ import type { RechargePackage } from '@/core/models/wallet';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getCurrencySymbol } from '@/core/utils/text';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { SessionSheet, type SheetControl } from '../../calls/inCall/SessionSheet';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
@@ -72,9 +73,7 @@ function TherapistLowBalanceBottomSheet({ sheet, screenName, price }: LowBalance
   if (!data) return <View style={styles.waiting}>{placeholder}</View>;
   return (
     <View style={sheetStyles.body}>
-      <Text role="heading" style={sheetStyles.title}>
-        {TherapistStrings.RECHARGE_TITLE}
-      </Text>
+      <SpokenHeading style={sheetStyles.title}>{TherapistStrings.RECHARGE_TITLE}</SpokenHeading>
       <Text style={sheetStyles.subtitle}>
         {TherapistStrings.RECHARGE_SUBTITLE_PREFIX}
         <Text style={styles.bold}>{`${missingCoins} ${TherapistStrings.COINS}`}</Text>

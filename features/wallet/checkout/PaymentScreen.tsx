@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { borderRadius, spacing } from '@/constants/tokens';
 import { typography } from '@/constants/typography';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { TitledScreen } from '@/ui/TitledScreen';
 import { ContactCustomerSupport } from '../contact/ContactCustomerSupport';
@@ -17,11 +18,11 @@ export function PaymentScreen({ paymentConfig: config }: { paymentConfig: Paymen
         {config.showActivityIndicator && <ActivityIndicator size={112} color={colors.base.white} />}
         {config.iconComponent && <View style={styles.badge}>{config.iconComponent}</View>}
         {(title || subtitle || customerSupportText) && (
-          <View aria-live="polite" style={styles.texts}>
+          <View style={styles.texts}>
             {title && (
-              <Text role="heading" style={styles.title}>
+              <SpokenHeading detail={subtitle ?? customerSupportText} style={styles.title}>
                 {title}
-              </Text>
+              </SpokenHeading>
             )}
             {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
             {config.showCustomerSupportBtn && <ContactSupportButton style={styles.supportButton} />}

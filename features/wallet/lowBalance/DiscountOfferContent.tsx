@@ -10,6 +10,7 @@ import type { RechargePackage } from '@/core/models/wallet';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { Lottie } from '@/platform/views/Lottie';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunButton } from '@/ui/TavunButton';
 import { openCheckout } from '../openCheckout';
 import { termsForAnalytics } from '../prices';
@@ -47,9 +48,7 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
   return (
     <View style={styles.content}>
       {banner?.title ? (
-        <Text role="heading" style={[titleStyle, styles.title]}>
-          {banner.title}
-        </Text>
+        <SpokenHeading style={[titleStyle, styles.title]}>{banner.title}</SpokenHeading>
       ) : null}
       {banner?.subtitle ? <Text style={styles.subtitle}>{banner.subtitle}</Text> : null}
       <DiscountOfferPicture animation={banner?.animation} image={banner?.image} />

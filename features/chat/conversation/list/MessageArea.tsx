@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { useSpoken } from '@/platform/views/useSpoken';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { useChatConnection } from '../../chatConnection';
 import { chatTheme } from '../chatTheme';
@@ -17,11 +18,7 @@ export function MessageArea(props: MessageListProps) {
 
   return (
     <View style={styles.area}>
-      {!isOnline && (
-        <Text role="status" style={styles.reconnecting}>
-          Reconnecting...
-        </Text>
-      )}
+      {!isOnline && <Reconnecting />}
       {stage === 'open' && <MessageList key={start.key} {...props} />}
       {stage === 'failed' && (
         <StatusMessage
@@ -32,6 +29,15 @@ export function MessageArea(props: MessageListProps) {
         />
       )}
     </View>
+  );
+}
+
+function Reconnecting() {
+  const text = 'Reconnecting...';
+  return (
+    <Text role="status" {...useSpoken(text)} style={styles.reconnecting}>
+      {text}
+    </Text>
   );
 }
 

@@ -4,6 +4,7 @@ import { OFFER_LAYOUT_DEFAULT_COLORS as COLORS, OFFER_LAYOUT_FIELD_NAMES } from 
 import { Strings } from '@/constants/strings';
 import { getCurrencySymbol } from '@/core/utils/text';
 import { Lottie } from '@/platform/views/Lottie';
+import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunButton } from '@/ui/TavunButton';
 import { PackagePicture } from '../../PackagePicture';
 import type { Offer } from '../offer';
@@ -18,14 +19,13 @@ export interface FieldProps {
 export function OfferTitle({ offer }: FieldProps) {
   const { visible, style, typography } = useFieldConfig(TITLE, offer);
   if (!visible || !offer.title) return null;
-  return (
-    <Text
-      role={isBanner(offer) ? undefined : 'heading'}
-      numberOfLines={isBanner(offer) ? 1 : undefined}
-      style={[typography.title, styles.title, style]}
-    >
+  const look = [typography.title, styles.title, style];
+  return isBanner(offer) ? (
+    <Text numberOfLines={1} style={look}>
       {offer.title}
     </Text>
+  ) : (
+    <SpokenHeading style={look}>{offer.title}</SpokenHeading>
   );
 }
 
