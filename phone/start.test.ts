@@ -21,6 +21,20 @@ test('a customer’s feed is asked for once, before the app is drawn', async ({ 
   expect(backend.requests('GET /mivo/experts/feed/')).toHaveLength(1);
 });
 
+test('a slow keystore holds up neither the drawing nor, once it answers, the home', async ({
+  phone,
+  backend,
+}) => {
+  let answer = (_token: string) => {};
+  const token = new Promise<string>((resolve) => (answer = resolve));
+  phone.answer('ExpoSecureStore.getValueWithKeyAsync', () => token);
+  phone.open({ as: 'customer' });
+  await expect.poll(phone.routes).toEqual(['SplashScreen']);
+  answer(String(phone.storage().access));
+  await phone.find('host-card');
+  expect(backend.requests('GET /mivo/experts/feed/')).toHaveLength(1);
+});
+
 for (const [where, start, go, field] of [
   ['after the intro', {}, (phone) => phone.press('Login'), /Mobile Number/],
   ['on the first screen', { storage: { initial_route_name: 'LoginScreen' } }, () => {}, /Mobile Number/],
