@@ -11,20 +11,22 @@ export function AboveKeyboard({
   isKeyboardOpen = false,
   children,
 }: AboveKeyboardProps): ReactNode {
-  return usesBuiltInView ? (
-    <BuiltInView
-      behavior="padding"
-      enabled={enabled && isKeyboardOpen}
-      keyboardVerticalOffset={StatusBar.currentHeight}
-      style={styles.fill}
-    >
-      {children}
-    </BuiltInView>
-  ) : (
+  return (
     <WithKeyboardKit>
-      <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
-        {children}
-      </KeyboardAvoidingView>
+      {usesBuiltInView ? (
+        <BuiltInView
+          behavior="padding"
+          enabled={enabled && isKeyboardOpen}
+          keyboardVerticalOffset={StatusBar.currentHeight}
+          style={styles.fill}
+        >
+          {children}
+        </BuiltInView>
+      ) : (
+        <KeyboardAvoidingView behavior="padding" enabled={enabled} style={styles.fill}>
+          {children}
+        </KeyboardAvoidingView>
+      )}
     </WithKeyboardKit>
   );
 }
