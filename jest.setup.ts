@@ -10,6 +10,12 @@ jest.mock('react-native-keyboard-controller', () => ({
   KeyboardContext: require('react').createContext({}),
 }));
 
+// Parts are drawn without the app, whose keyboard kit they would wait for.
+jest.mock('./platform/views/KeyboardKit.native', () => ({
+  ...jest.requireActual('./platform/views/KeyboardKit.native'),
+  WithKeyboardKit: ({ children }: { children: unknown }) => children,
+}));
+
 // It looks for its native half as it loads, which on phones waits for the first document.
 jest.mock('react-native-pdf', () => 'PdfView');
 

@@ -4,7 +4,6 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
-import { KeyboardKit } from '@/platform/views/KeyboardKit';
 import { useNoticeBottom, useTallFoot } from './snackbar/foot';
 import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
 
@@ -14,7 +13,6 @@ const withLetters = (fontScale: number) =>
 beforeEach(() => {
   jest.useFakeTimers();
   withLetters(1);
-  render(createElement(KeyboardKit)); // the sheets look for it
 });
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));

@@ -86,7 +86,7 @@ test('an accepted switch moves the clock, unless the other side has made it up',
     [OTHER.userId, '05:00'],
     [OWN_ID, '02:30'],
   ] as const) {
-    act(() => void call.emit('custom', { user: { id }, custom }));
+    act(() => call.emit('custom', { user: { id }, custom }));
     expect(timer()).toBe(expected);
   }
 });
