@@ -36,7 +36,7 @@ test('whoever buys hears that the payment failed', async ({ phone, backend }) =>
   await expectSpoken(phone, [/^Redirecting to Payments\n/, /^Payment Failed\n/]);
 });
 
-test('in a call one hears who rings, who asks for video, and that the time runs out', async ({
+test('in a call one hears who rings, who asks for video, and how the time runs out', async ({
   phone,
   backend,
 }) => {
@@ -63,6 +63,8 @@ test('in a call one hears who rings, who asks for video, and that the time runs 
 
   phone.skip(490_000);
   await expectSpoken(phone, [...heard, /^Call will end in 01:\d\d min$/]);
+  call.kit.call.state.setEndedAt(new Date());
+  await expectSpoken(phone, [...heard, /^Call will end in/, 'Call ended']);
 });
 
 test('in a chat one hears the other side, and each notice', async ({ phone }) => {
