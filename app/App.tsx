@@ -22,7 +22,7 @@ import { useStartUp } from './useStartUp';
 export function App() {
   const [hasAsked, setAsked] = useState(false);
   useEffect(() => void askBeforeDrawing().then(() => setAsked(true)), []);
-  return <View style={styles.root}>{hasAsked && <WholeApp />}</View>;
+  return hasAsked && <WholeApp />;
 }
 
 /**
@@ -31,7 +31,7 @@ export function App() {
  */
 function WholeApp() {
   return (
-    <>
+    <View style={styles.root}>
       <KeyboardKit />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <QueryAPIProvider>
@@ -45,7 +45,7 @@ function WholeApp() {
       </SafeAreaProvider>
       <SystemDialogs />
       <AppSwitcherCover />
-    </>
+    </View>
   );
 }
 
