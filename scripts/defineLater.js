@@ -3,12 +3,19 @@
 // doesn't know.
 const MODULE_ID = /,(\d+),\[[^\]]*\]\);$/;
 
+function idOf(code) {
+  const [, id] = MODULE_ID.exec(code) ?? [];
+  if (!id)
+    throw new Error('Metro writes modules in a new way: adapt scripts/defineLater.js, or leave it out.');
+  return id;
+}
+
 /** The lines stay where they were, and so does what the source map says of them. */
 function defineLater(source) {
   const [runtime, ...definitions] = source.split(/\n(?=__d\()/);
   const [last, ...launch] = definitions.pop().split(/\n(?=__r\()/);
   definitions.push(last);
-  const cases = definitions.map((code) => `case ${MODULE_ID.exec(code)[1]}:`);
+  const cases = definitions.map((code) => `case ${idOf(code)}:`);
   const body = definitions.map((code, i) => `${code}break;${cases[i + 1] ?? '}});'}`);
   return [`${runtime}__registerSegment(0,function(id){switch(id){${cases[0]}`, ...body, ...launch].join('\n');
 }
