@@ -11,8 +11,8 @@ import { pushScreen } from '@/core/navigation/navigationService';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { Lottie } from '@/platform/views/Lottie';
-import { ThemedButton } from '@/ui/ThemedButton';
 import { useSpoken } from '@/platform/views/useSpoken';
+import { ThemedButton } from '@/ui/ThemedButton';
 import { trackCallFlow } from '../events';
 import { pageStyles } from '../look';
 
