@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { bubble, chatTab, openChatTab, usedChat } from './support/chatting';
-import { stopClock } from './support/clock';
 import { button } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -215,10 +214,10 @@ test('a tab that gets no chat token says so after a while, and can be tried agai
   await page.clock.runFor(10_000);
   await expect(page.getByText('Couldn’t load your chats')).toBeVisible();
 
-  await stopClock(page); // or it would be tried again by itself
-  backend.mend();
   await button(page, 'Try Again').click();
-  await page.clock.resume();
+  await expect(page.getByRole('progressbar', { name: 'Loading chats' })).toBeVisible();
+  backend.mend();
+  await page.clock.runFor(60_000);
   await expect(rows(page)).toHaveText([/^PriyaHello1/]);
 });
 
