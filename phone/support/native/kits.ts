@@ -1,7 +1,6 @@
 // What the outside kits need to hear on every road. What only one road needs, that road says with `phone.answer`.
 import { createHash, randomUUID } from 'node:crypto';
 import { readFileSync, statSync } from 'node:fs';
-import { dirname } from 'node:path';
 import families from '@/constants/fontFamilies.json';
 import { INSETS, WINDOW } from '../views';
 import { constants, EventEmitter } from './bridge';
@@ -88,6 +87,7 @@ class Film extends EventEmitter {
 }
 
 const APP_FOLDER = 'file:///app/';
+const folderOf = (uri: string) => uri.slice(0, uri.lastIndexOf('/'));
 const pathOf = (uri: string) => uri.slice(APP_FOLDER.length).replace(/\/$/, '');
 
 export const expoModules = ({ keychain, cache }: Disk): Modules => ({
@@ -138,7 +138,7 @@ export const expoModules = ({ keychain, cache }: Disk): Modules => ({
       validatePath() {}
       listAsRecords() {
         return [...cache]
-          .filter((path) => dirname(APP_FOLDER + path) === this.uri.replace(/\/$/, ''))
+          .filter((path) => folderOf(APP_FOLDER + path) === this.uri.replace(/\/$/, ''))
           .map((path) => ({ uri: APP_FOLDER + path, isDirectory: !/\.\w+$/.test(path) }));
       }
       delete() {
