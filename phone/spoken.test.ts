@@ -1,7 +1,7 @@
-import { createFakeService } from '@/features/chat/conversation/dev/fakeService';
+import { createFakeService, PEER } from '@/features/chat/conversation/dev/fakeService';
 import { StreamCallEvents } from '@/features/calls/callEvents';
 import { beJoined, receiveRing, videoClientOf } from './support/calling';
-import { expect, test, type Phone } from './support/test';
+import { expect, test, type Backend, type Phone } from './support/test';
 
 /** All that has been said, and nothing twice, once the app has come to rest. */
 async function expectSpoken(phone: Phone, texts: readonly (string | RegExp)[]) {
@@ -36,10 +36,8 @@ test('whoever buys hears that the payment failed', async ({ phone, backend }) =>
   await expectSpoken(phone, [/^Redirecting to Payments\n/, /^Payment Failed\n/]);
 });
 
-test('in a call one hears who rings, who asks for video, and how the time runs out', async ({
-  phone,
-  backend,
-}) => {
+/** The host is called, and hears by whom. */
+async function receiveCall(phone: Phone, backend: Backend) {
   phone.open({ as: 'host' });
   await phone.find('Audio');
   const [from, to] = (['customer', 'host'] as const).map((who) => {
@@ -55,7 +53,15 @@ test('in a call one hears who rings, who asks for video, and how the time runs o
   await beJoined(call);
   await phone.find('Hang up');
   await phone.settle();
-  const { streamClient, cid }: any = call.kit.call;
+  return { call: call.kit.call, from, heard };
+}
+
+test('in a call one hears who rings, who asks for video, and how the time runs out', async ({
+  phone,
+  backend,
+}) => {
+  const { call, from, heard } = await receiveCall(phone, backend);
+  const { streamClient, cid }: any = call;
   const question = { type: StreamCallEvents.MIVO_CALL_TYPE_SWITCH_REQUEST, booking_request_id: '1' };
   streamClient.dispatchEvent({ type: 'custom', call_cid: cid, user: from, custom: question });
   heard.push('Arjun is requesting to join video call');
@@ -63,8 +69,14 @@ test('in a call one hears who rings, who asks for video, and how the time runs o
 
   phone.skip(490_000);
   await expectSpoken(phone, [...heard, /^Call will end in 01:\d\d min$/]);
-  call.kit.call.state.setEndedAt(new Date());
+  call.state.setEndedAt(new Date());
   await expectSpoken(phone, [...heard, /^Call will end in/, 'Call ended']);
+});
+
+test('whoever loses a call hears why, and not that it has ended', async ({ phone, backend }) => {
+  const { call, heard } = await receiveCall(phone, backend);
+  call.state.setCallingState('reconnecting-failed' as typeof call.state.callingState);
+  await expectSpoken(phone, [...heard, 'Call disconnected due to network issues']);
 });
 
 test('in a chat one hears the other side, and each notice', async ({ phone }) => {
@@ -87,11 +99,24 @@ test('in a chat one hears the other side, and each notice', async ({ phone }) =>
   await phone.type('Send a Message', 'Yes');
   await phone.press('Send');
   await phone.find(/^You: Yes, /);
+  const early = { id: 'early', text: 'Well?', user: PEER, created_at: service.messages[2]!.created_at };
+  service.emit({ type: 'message', channelId: 'ours', message: early });
+  heard.push('2: Well?');
+  await expectSpoken(phone, heard);
+
   for (const letter of ['a', 'b']) {
     await phone.type('Send a Message', letter.repeat(41));
     heard.push('You can paste up to 40 characters');
     await expectSpoken(phone, heard);
   }
+
+  phone.navigate('WalletScreen');
+  await phone.find('Back, Wallet');
+  service.emit({ type: 'connection', isOnline: false });
+  await expectSpoken(phone, heard);
+  phone.navigation().goBack();
+  heard.push('Reconnecting...');
+  await expectSpoken(phone, heard);
 });
 
 test('whoever withdraws hears of the tax, the code and the end', async ({ phone, backend }) => {

@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import type { Speak, UseSpoken } from './useSpoken.types';
@@ -16,8 +16,10 @@ const said = new WeakSet<object>();
 /** iOS knows no live regions. Android does, and so would say everything twice if it had them too. */
 export const useSpoken: UseSpoken = (text, occasion = text) => {
   const isCovered = use(CoveredContext);
+  const isDue = useRef(false);
   const speakOnce = useEffectEvent(() => {
-    if (!text || isCovered) return;
+    if (!text || !isDue.current) return;
+    isDue.current = false;
     if (typeof occasion === 'object' && occasion) {
       if (said.has(occasion)) return;
       said.add(occasion);
@@ -25,8 +27,13 @@ export const useSpoken: UseSpoken = (text, occasion = text) => {
     speak(text);
   });
   useEffect(() => {
+    isDue.current = true;
+  }, [occasion]);
+  // What comes while another screen lies above is said once that has gone.
+  useEffect(() => {
+    if (isCovered) return undefined;
     const timer = setTimeout(() => speakOnce(), SEEN_MS);
     return () => clearTimeout(timer);
-  }, [occasion]);
+  }, [occasion, isCovered]);
   return NOTHING;
 };

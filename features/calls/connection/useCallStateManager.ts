@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { speak } from '@/platform/views/useSpoken';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { EndedBy } from '../booking';
@@ -28,7 +29,17 @@ export function useCallStateManager({ isTherapistFlow, hangUp, onLost }: CallSta
   const navigation = use(NavigationContext);
   const [overlay] = useState(createOverlayTimer);
 
+  // The screen beneath comes back without a word, unless a notice tells why.
+  const hasNotice = useRef(false);
+  useEffect(
+    () => () => {
+      if (!hasNotice.current) speak('Call ended');
+    },
+    [],
+  );
+
   const onDisconnected = useEffectEvent(() => {
+    hasNotice.current = true;
     void revertDeviceMetricsToGlobalMode();
     if (onLost) return onLost();
     showSnackbar(Strings.CALL_DISCONNECTED, ...FAILURE_LOOK);
@@ -37,6 +48,7 @@ export function useCallStateManager({ isTherapistFlow, hangUp, onLost }: CallSta
     else void leaveCall(call);
   });
   const onDeserted = useEffectEvent((isUnstable: boolean) => {
+    hasNotice.current = isUnstable;
     if (isUnstable) showSnackbar(Strings.UNSTABLE_CONNECTION_CALL_ENDED, ...FAILURE_LOOK);
     void hangUp(BOOKING_ENDED_BY.SYSTEM);
   });

@@ -58,9 +58,13 @@ export function MessageList({ conversation, priceMarker, isShown }: MessageListP
   });
   useEffect(
     () =>
-      store.subscribe(({ messages: now }, { messages: [last] }) => {
-        const news = last ? now.slice(0, Math.max(now.indexOf(last), 0)) : now;
-        [...news].reverse().forEach((message) => tell(message));
+      store.subscribe(({ messages: now }, { messages: before }) => {
+        if (now === before) return;
+        // Behind the oldest stands what paging back has brought. Elsewhere a message may arrive after a later one.
+        const oldest = before.at(-1);
+        const held = new Set(before);
+        const news = now.slice(0, oldest && Math.max(now.indexOf(oldest), 0)).filter((one) => !held.has(one));
+        news.reverse().forEach((message) => tell(message));
       }),
     [store],
   );
