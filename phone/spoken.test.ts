@@ -33,7 +33,7 @@ test('whoever buys hears that the payment failed', async ({ phone, backend }) =>
   await phone.press('Add 100 coins');
   await expect.poll(() => phone.calls('RNRazorpayCheckout.open')).toHaveLength(1);
   phone.emit('Razorpay::PAYMENT_ERROR', { code: 0, description: 'Cancelled' });
-  await expectSpoken(phone, [/^Redirecting to Payments\n/, /^Payment Failed\n/]);
+  await expectSpoken(phone, [/^Redirecting to Payments\n/, /^Payment Failed\n.*contact support@/]);
 });
 
 /** The host is called, and hears by whom. */

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
+import { Strings } from '@/constants/strings';
 import { borderRadius, spacing } from '@/constants/tokens';
 import { typography } from '@/constants/typography';
 import { SpokenHeading } from '@/ui/SpokenHeading';
@@ -11,6 +12,7 @@ import { ButtonVariant, ButtonVariantStyleMap, type PaymentConfig } from './paym
 
 export function PaymentScreen({ paymentConfig: config }: { paymentConfig: PaymentConfig }) {
   const { title, subtitle, customerSupportText, buttonLabel, buttonFn } = config;
+  const contact = customerSupportText && `${customerSupportText} ${Strings.CONTACT_SUPPORT_EMAIL}`;
 
   return (
     <TitledScreen variant="tertiary" hasHeader={config.showHeader === true}>
@@ -20,7 +22,7 @@ export function PaymentScreen({ paymentConfig: config }: { paymentConfig: Paymen
         {(title || subtitle || customerSupportText) && (
           <View style={styles.texts}>
             {title && (
-              <SpokenHeading detail={subtitle ?? customerSupportText} style={styles.title}>
+              <SpokenHeading detail={subtitle ?? contact} style={styles.title}>
                 {title}
               </SpokenHeading>
             )}
