@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { createFakeService, PEER } from '@/features/chat/conversation/dev/fakeService';
 import { StreamCallEvents } from '@/features/calls/callEvents';
 import { beJoined, receiveRing, videoClientOf } from './support/calling';
@@ -8,6 +9,7 @@ async function expectSpoken(phone: Phone, texts: readonly (string | RegExp)[]) {
   const expected = texts.map((text) => (typeof text === 'string' ? text : expect.stringMatching(text)));
   await expect.poll(phone.spoken).toEqual(expected);
   await phone.settle();
+  await wait(200); // what has just come up is said a moment later
   expect(phone.spoken()).toEqual(expected);
 }
 
@@ -47,7 +49,7 @@ async function receiveCall(phone: Phone, backend: Backend) {
   const custom = { timer: 600, bookingDetails: { id: 9001, settings: backend.world.calls.settings } };
   const ring = { id: '9001', type: 'audio_call', from: from!, to: to!, custom } as const;
   const call = await receiveRing(await videoClientOf(phone), ring);
-  const heard = ['Arjun, Audio Call'];
+  const heard: (string | RegExp)[] = ['Arjun, Audio Call'];
   await expectSpoken(phone, heard);
 
   await beJoined(call);
@@ -56,21 +58,28 @@ async function receiveCall(phone: Phone, backend: Backend) {
   return { call: call.kit.call, from, heard };
 }
 
-test('in a call one hears who rings, who asks for video, and how the time runs out', async ({
+test('in a call one hears who rings, how the time runs out, and who asks for video', async ({
   phone,
   backend,
 }) => {
   const { call, from, heard } = await receiveCall(phone, backend);
+  phone.skip(490_000);
+  heard.push(/^Call will end in 01:\d\d min$/);
+  await expectSpoken(phone, heard);
+  for (const isSmall of [true, false]) {
+    phone.emit('StreamVideoReactNative_PIP_CHANGE_EVENT', isSmall);
+    await expectSpoken(phone, heard);
+  }
+
   const { streamClient, cid }: any = call;
   const question = { type: StreamCallEvents.MIVO_CALL_TYPE_SWITCH_REQUEST, booking_request_id: '1' };
   streamClient.dispatchEvent({ type: 'custom', call_cid: cid, user: from, custom: question });
   heard.push('Arjun is requesting to join video call');
   await expectSpoken(phone, heard);
 
-  phone.skip(490_000);
-  await expectSpoken(phone, [...heard, /^Call will end in 01:\d\d min$/]);
   call.state.setEndedAt(new Date());
-  await expectSpoken(phone, [...heard, /^Call will end in/, 'Call ended']);
+  heard.push('Call ended');
+  await expectSpoken(phone, heard);
 });
 
 test('whoever loses a call hears why, and not that it has ended', async ({ phone, backend }) => {

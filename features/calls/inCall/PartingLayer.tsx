@@ -13,7 +13,7 @@ export function PartingLayer({ clock }: { clock: CallClock }) {
   return (
     <View style={[styles.layer, { paddingBottom: isInPiPMode ? 0 : barHeight }]}>
       <OtherMember />
-      {!isInPiPMode && <TopView isOver clock={clock} />}
+      {!isInPiPMode && <TopView clock={clock} />}
     </View>
   );
 }

@@ -20,7 +20,7 @@ import { secondsLeftOf } from './callClock';
 import { JoiningLayer } from './JoiningLayer';
 import { MainArea } from './MainArea';
 import { PartingLayer } from './PartingLayer';
-import { TopView } from './TopView';
+import { TimeWarning, TopView } from './TopView';
 import { useActiveCall } from './useActiveCall';
 import { useCallClock } from './useCallClock';
 import { useCallInFront } from './useCallInFront';
@@ -104,6 +104,7 @@ export function TavunCallContent({
           <MainArea>
             <CustomCallContent isOtherFaceMissing={isOtherFaceMissing} />
           </MainArea>
+          <TimeWarning clock={clock} />
           {!isInPiPMode && (
             <TopView clock={clock} onPressAddCoins={offersCoins ? recharge.onPressAddCoins : undefined} />
           )}
