@@ -16,7 +16,10 @@ const isGranted = async (permission: Permission) => (await permissions.status(pe
 
 let standing: Promise<unknown> | undefined;
 
-/** Android asks one question at a time: of two at once none is ever answered, nor most of those that come later. */
+/**
+ * Android asks one question at a time: of two at once none is ever answered, nor most of those that come later. Unlike
+ * `takeTurns`, this asks the first one at once, as the start's steps have their order.
+ */
 async function inTurn<Answer>(question: () => Promise<Answer>): Promise<Answer> {
   while (standing) await standing;
   const answer = question();

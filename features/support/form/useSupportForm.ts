@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { CustomerSupportFieldType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
@@ -6,6 +6,7 @@ import { getErrorMessage } from '@/core/errors';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { serverNow } from '@/core/serverClock';
 import { settle } from '@/core/settle';
+import { useIsMounted } from '@/core/useIsMounted';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import type { PickedFile } from '@/platform/kits/pickers/contract';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
@@ -85,13 +86,7 @@ export function useSupportForm(
   const [inDoubtSince, setInDoubtSince] = useState<number>();
   const { showOverlaySnackbar } = useOverlaySnackbar();
   const isInFront = useIsInFront();
-  const isMounted = useRef(true); // a sheet goes without its screen
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted(); // a sheet goes without its screen
 
   const handleFormChange: HandleFormChange = (name, value) => entered.setState({ [name]: value });
 
@@ -103,7 +98,7 @@ export function useSupportForm(
       return;
     }
     const since = inDoubtSince ?? serverNow();
-    const isInView = () => isMounted.current && isInFront();
+    const isInView = () => isMounted() && isInFront();
     const tell = (message: string) => showOverlaySnackbar(message, ...FAILURE_LOOK);
     await settle(send(formState, inDoubtSince), {
       done: () => onSent(formState),
