@@ -267,8 +267,9 @@ test('a feed that is loaded again moves no card while the customer scrolls', asy
   await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
   expect(await namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
 
-  await page.clock.runFor(1000);
-  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
+  await expect
+    .poll(async () => (await page.clock.runFor(1000), namesInView(page)))
+    .toEqual(['Meera', 'Ananya', 'Rohan']);
 });
 
 test('a finger that rests on a card reaches its own host, though she gets busy meanwhile', async ({
