@@ -12,7 +12,7 @@ import {
 import { useParts } from '../parts';
 import { placePopover, towardsMoreRoom, type Anchor, type PlacementRule } from './placement';
 
-export interface MenuOption {
+export interface MenuOptionItem {
   title: string;
   titleColor: string;
   onPress: () => void;
@@ -31,7 +31,7 @@ interface MenuLook {
 }
 
 interface CardProps {
-  options: readonly MenuOption[];
+  options: readonly MenuOptionItem[];
   look: MenuLook;
   opensAbove?: PlacementRule;
 }

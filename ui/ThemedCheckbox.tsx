@@ -14,7 +14,7 @@ interface CheckboxProps {
   children?: ReactNode;
 }
 
-export function Checkbox({ label, isChecked, onToggleCheck, style, children }: CheckboxProps) {
+export function ThemedCheckbox({ label, isChecked, onToggleCheck, style, children }: CheckboxProps) {
   return (
     <Ripple
       role="checkbox"
