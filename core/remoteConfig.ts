@@ -50,19 +50,22 @@ async function attemptStage(context: string, stage: () => Promise<void>): Promis
   }
 }
 
-async function initialize(): Promise<void> {
-  await attemptStage('Error initializing default RemoteConfig: ', async () => {
-    const stored = await fetchMultipleData([...values.keys()]);
-    for (const [key, value] of Object.entries(stored)) hold(key, value);
-    await remoteConfig.setDefaults(
-      Object.fromEntries([...values].map(([key, value]) => [key, toStoredText(value)])),
-    );
-  });
+async function initializeDefaultConfigs(): Promise<void> {
+  const stored = await fetchMultipleData([...values.keys()]);
+  for (const [key, value] of Object.entries(stored)) hold(key, value);
+  await remoteConfig.setDefaults(
+    Object.fromEntries([...values].map(([key, value]) => [key, toStoredText(value)])),
+  );
+}
 
-  await attemptStage('Error fetching all remote configs: ', async () => {
-    for (const [key, text] of Object.entries(await remoteConfig.fetchAll()))
-      hold(key, text && parseStoredText(text));
-  });
+async function fetchAllConfigs(): Promise<void> {
+  for (const [key, text] of Object.entries(await remoteConfig.fetchAll()))
+    hold(key, text && parseStoredText(text));
+}
+
+async function initialize(): Promise<void> {
+  await attemptStage('Error initializing default RemoteConfig: ', initializeDefaultConfigs);
+  await attemptStage('Error fetching all remote configs: ', fetchAllConfigs);
 
   const storable = [...values].filter(([key]) => !isTheAppsOwnKey(key));
   await Promise.all(storable.map(([key, value]) => saveData(key, value)));

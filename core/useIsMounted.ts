@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** The question whether the component still stands, for after an `await`. */
+/** Returns a function that tells, after an `await`, whether the component is still mounted. */
 export function useIsMounted(): () => boolean {
   const isMounted = useRef(true);
   useEffect(() => {

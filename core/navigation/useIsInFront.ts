@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { callLayer } from './callLayer';
 
 /**
- * Gives the question to ask after an `await`: an answer that arrives when its screen is covered or gone navigates
- * nowhere and opens no sheet. Asking draws nothing again.
+ * Returns a function that tells, after an `await`, whether the screen is still in front. If it isn't, a late answer
+ * navigates nowhere and opens no sheet. A paid step, which a sheet may cover meanwhile, asks `isOnStack` instead.
  */
 export function useIsInFront(): () => boolean {
   const navigation = useNavigation();

@@ -21,7 +21,7 @@ export interface GlobalValues {
   walletBalance: number | null | undefined;
   /** The profile id, not the account's `user_id`. */
   userId: number | null;
-  /** Every new record loads the offers again: don't set it for nothing. */
+  /** Set only for a changed record: a new object, even with equal fields, makes the offers load again. */
   user: StoredUser | null;
   initialRouteName: string | null;
   /** A link that waits for the home screen. */
