@@ -1,5 +1,5 @@
-/** The events of `AppEvents.track`. Dashboards are built on these values, so misspelt ones stay as they are. */
-export const EVENT_NAMES = {
+/** The events that both layers of analytics know. Dashboards are built on these values, so misspelt ones stay as they are. */
+export const COMMON_EVENTS = {
   // App and device
   APPSFLYER_INSTALL_ATTRIBUTION: 'appsflyer_install_attribution',
   APP_OPEN_FROM_BACKGROUND: 'app_open_from_background',
@@ -17,10 +17,8 @@ export const EVENT_NAMES = {
   LOGIN: 'login',
   LOGIN_INITIATED: 'login_initiated',
   MICROPHONE_PERMISSION: 'microphone_permission',
-  ONBOARDING_INITIATED: 'onboarding_initiated',
   TAP_CONTINUE_GENDER_SCREEN: 'tap_continue_gender_screen',
   TAP_CONTINUE_LANGUAGE: 'tap_continue_language',
-  TAP_CONTINUE_USERNAME: 'tap_continue_username',
   TAP_EDIT_PROFILE_CTA: 'tap_edit_profile_cta',
   TAP_LOG_OUT: 'tap_log_out',
   TAP_PROFILE_ICON: 'tap_profile_icon',
@@ -29,11 +27,9 @@ export const EVENT_NAMES = {
   TAP_USERNAME_SUGGESTION_CHIP: 'tap_username_suggestion_chip',
   TRUECALLER_AVAILABLE: 'truecaller_available',
   TRUECALLER_SKIP: 'truecaller_skip',
-  VIEWED_AVATAR_SCREEN: 'viewed_avatar_screen',
   VIEWED_EDIT_PROFILE_SCREEN: 'viewed_edit_profile_screen',
   VIEWED_EDIT_PROFILE_TOOLTIP: 'viewed_edit_profile_tooltip',
   VIEWED_GENDER_SELECTION_SCREEN: 'viewed_gender_selection_screen',
-  VIEWED_HOST_INTEREST_SCREEN: 'viewed_host_interest_screen',
   VIEWED_LANGUAGE_SCREEN: 'viewed_language_screen',
   VIEWED_LOGIN_SCREEN: 'viewed_login_screen',
   VIEWED_MAX_ATTEMPTS: 'viewed_max_attempts',
@@ -42,17 +38,12 @@ export const EVENT_NAMES = {
   VIEWED_PROFILE_SCREEN: 'viewed_profile_screen',
   VIEWED_TRUECALLER_BOTTOMSHEET: 'viewed_truecaller_bottomsheet',
   VIEWED_USERNAME_BOTTOM_SHEET: 'viewed_username_bottom_sheet',
-  VIEWED_USERNAME_SCREEN: 'viewed_username_screen',
   VIEWED_WELCOME_SCREEN: 'viewed_welcome_screen',
 
   // Home and hosts
   CARD_IMPRESSION: 'card_impression',
   HOST_AUDIO_AVAILABLE_FE: 'host_audio_available_fe',
   HOST_VIDEO_AVAILABLE_FE: 'host_video_available_fe',
-  TAP_BACK_TO_HOME_CTA: 'tap_back_to_home_cta',
-  TAP_BUDDY_TAB: 'tap_buddy_tab',
-  TAP_CONTINUE_HOST_SCREEN: 'tap_continue_host_screen',
-  VIEWED_BUDDY_TAB: 'viewed_buddy_tab',
   VIEWED_HOME_SCREEN: 'viewed_home_screen',
   VIEWED_HOST_HOME_SCREEN: 'viewed_host_home_screen',
 
@@ -74,7 +65,6 @@ export const EVENT_NAMES = {
   VIEWED_TOPUP_SCREEN: 'viewed_topup_screen',
 
   // Calls
-  ADD_GIFT: 'add_gift',
   CALL_CANCELLED: 'call_cancelled',
   CALL_CONNECTED: 'call_connected',
   CALL_DID_NOT_PICK: 'call_did_not_pick',
@@ -92,21 +82,16 @@ export const EVENT_NAMES = {
   PARTICIPANT_JOINED_CALL: 'participant_joined_call',
   PARTICIPANT_LEFT_CALL: 'participant_left_call',
   SHOWING_WAITING_MSG_OVERLAY: 'showing_waiting_msg_overlay',
-  SPEAKING_WHILE_MUTE: 'speaking_while_muted_notification',
   TAP_AUDIO_CALL: 'tap_audio_call',
   TAP_END_CALL: 'tap_end_call',
-  TAP_GIFT_CTA: 'tap_gift_cta',
   TAP_RANDOM_CALL_CTA: 'tap_random_call_cta',
-  TAP_RQUEST_CALL_CTA: 'tap_request_call_cta',
   TAP_VIDEO_CALL: 'tap_video_call',
   VIEWED_CALL_SCREEN: 'viewed_call_screen',
   VIEWED_CALL_SWITCH_MODAL: 'viewed_call_switch_modal',
   VIEWED_CONNECTING_SCREEN: 'viewed_connecting_screen',
   VIEWED_FINDING_RANDOM_SCREEN: 'viewed_finding_someone_screen',
   VIEWED_FIND_SOMEONE_SCREEN: 'viewed_find_someone_screen',
-  VIEWED_GIFTS_BOTTOM_SHEET: 'viewed_gifts_bottom_sheet',
   VIEWED_NO_RANDOM_HOST_FOUND_SCREEN: 'viewed_no_random_host_found_screen',
-  VIEWED_TRY_ANOTHER_HOST_SCREEN: 'viewed_try_another_host_screen',
 
   // Chat
   BOTTOM_NAV_UNREAD_NUDGE: 'bottom_nav_unread_nudge',
@@ -123,6 +108,72 @@ export const EVENT_NAMES = {
   VIEWED_CHAT_SCREEN: 'viewed_chat_screen',
   VIEWED_CHAT_TOOLTIP: 'viewed_chat_tooltip',
   VIEW_CHAT_LOGS_SCREEN: 'viewed_chat_logs_screen',
+
+  // History and moderation
+  BLOCKED_USERS_COUNT: 'blocked_user_count',
+  TAP_BLOCK_CTA: 'tap_block_cta',
+  TAP_BLOCK_SUBMIT_CTA: 'tap_block_submit_cta',
+  TAP_REPORT_CTA: 'tap_report_cta',
+  TAP_REPORT_SUBMIT_CTA: 'tap_report_submit_cta',
+  TAP_UNBLOCK_CTA: 'tap_unblock_cta',
+  VIEWED_BLOCKED_USERS_SCREEN: 'viewed_blocked_users_screen',
+  VIEWED_BLOCK_HOST_BOTTOM_SHEET: 'viewed_block_host_bottom_sheet',
+  VIEWED_BLOCK_USER_BOTTOM_SHEET: 'viewed_block_user_bottom_sheet',
+  VIEWED_PAST_SESSION_SCREEN: 'viewed_past_session_screen',
+  VIEWED_REPORT_HOST_BOTTOM_SHEET: 'viewed_report_host_bottom_sheet',
+  VIEWED_REPORT_USER_BOTTOM_SHEET: 'viewed_report_user_bottom_sheet',
+
+  // Earnings and payouts
+  ADD_VPA: 'add_vpa',
+  KYC_VERIFICATIOIN_FAILED: 'kyc_verification_failed',
+  KYC_VERIFICATION_SUBMIT_CTA: 'kyc_verification_submit_cta',
+  KYC_VERIFICATION_SUCCESS: 'kyc_verification_success',
+  PAYMENT_METHOD_ADDITION: 'payment_method_addition',
+  VERIFY_KYC: 'verify_kyc',
+  VERIFY_VPA: 'verify_vpa',
+  VIEWED_EARNING_SCREEN: 'viewed_earning_screen',
+  VIEWED_HOST_PAYMENT_INITIATED_SCREEN: 'viewed_host_payment_initiated_screen',
+  VIEWED_TRANSACTION_SCREEN: 'viewed_transaction_screen',
+  WITHDRAWN_AMOUNT: 'withdrawn_amount',
+  WITHDRAW_CTA: 'withdraw_cta',
+
+  // Help and support
+  TAP_CONTACT_CUSTOMER_SUPPORT: 'tap_contact_customer_support',
+
+  // General
+  TAP_BACK: 'tap_back',
+  TAP_BOTTOM_NAVIGATION: 'tap_bottom_navigation',
+  TAP_CATEGORY_SELECTION_CHIP: 'tap_category_selection_chip',
+  TAP_CLOSE_BOTTOMSHEET: 'tap_close_bottom_sheet',
+  TAP_CONTINUE: 'tap_continue',
+  TAP_REQUEST_VIDEO_FROM_AUDIO: 'tap_request_video_from_audio',
+  TAP_VIEW_MORE: 'tap_view_more',
+} as const;
+
+/** The events of `AppEvents.track`. */
+export const EVENT_NAMES = {
+  ...COMMON_EVENTS,
+
+  // Sign-in and profile
+  ONBOARDING_INITIATED: 'onboarding_initiated',
+  TAP_CONTINUE_USERNAME: 'tap_continue_username',
+  VIEWED_AVATAR_SCREEN: 'viewed_avatar_screen',
+  VIEWED_HOST_INTEREST_SCREEN: 'viewed_host_interest_screen',
+  VIEWED_USERNAME_SCREEN: 'viewed_username_screen',
+
+  // Home and hosts
+  TAP_BACK_TO_HOME_CTA: 'tap_back_to_home_cta',
+  TAP_BUDDY_TAB: 'tap_buddy_tab',
+  TAP_CONTINUE_HOST_SCREEN: 'tap_continue_host_screen',
+  VIEWED_BUDDY_TAB: 'viewed_buddy_tab',
+
+  // Calls
+  ADD_GIFT: 'add_gift',
+  SPEAKING_WHILE_MUTE: 'speaking_while_muted_notification',
+  TAP_GIFT_CTA: 'tap_gift_cta',
+  TAP_RQUEST_CALL_CTA: 'tap_request_call_cta',
+  VIEWED_GIFTS_BOTTOM_SHEET: 'viewed_gifts_bottom_sheet',
+  VIEWED_TRY_ANOTHER_HOST_SCREEN: 'viewed_try_another_host_screen',
 
   // Therapy
   TAP_CONNECT_SIMILAR_HOST_CTA: 'tap_connect_similar_host_cta',
@@ -146,44 +197,17 @@ export const EVENT_NAMES = {
 
   // History and moderation
   BLOCKED_BUDDIES_COUNT: 'blocked_buddies_count',
-  BLOCKED_USERS_COUNT: 'blocked_user_count',
   STARTUP_MODAL_CTA: 'startup_modal_cta',
-  TAP_BLOCK_CTA: 'tap_block_cta',
-  TAP_BLOCK_SUBMIT_CTA: 'tap_block_submit_cta',
-  TAP_REPORT_CTA: 'tap_report_cta',
-  TAP_REPORT_SUBMIT_CTA: 'tap_report_submit_cta',
-  TAP_UNBLOCK_CTA: 'tap_unblock_cta',
   VIEWED_ACCOUNT_SETTING_SCREEN: 'viewed_setting_screen',
-  VIEWED_BLOCKED_USERS_SCREEN: 'viewed_blocked_users_screen',
-  VIEWED_BLOCK_HOST_BOTTOM_SHEET: 'viewed_block_host_bottom_sheet',
-  VIEWED_BLOCK_USER_BOTTOM_SHEET: 'viewed_block_user_bottom_sheet',
-  VIEWED_PAST_SESSION_SCREEN: 'viewed_past_session_screen',
-  VIEWED_REPORT_HOST_BOTTOM_SHEET: 'viewed_report_host_bottom_sheet',
-  VIEWED_REPORT_USER_BOTTOM_SHEET: 'viewed_report_user_bottom_sheet',
 
   // Earnings and payouts
-  ADD_VPA: 'add_vpa',
-  KYC_VERIFICATIOIN_FAILED: 'kyc_verification_failed',
-  KYC_VERIFICATION_SUBMIT_CTA: 'kyc_verification_submit_cta',
-  KYC_VERIFICATION_SUCCESS: 'kyc_verification_success',
-  PAYMENT_METHOD_ADDITION: 'payment_method_addition',
   TAP_CANCEL_PAYOUT_OTP: 'tap_cancle_payout_otp',
   TAP_CONFIRM_BACK_PAYOUT_OTP: 'tap_confirm_back_payout_otp',
   TAP_CONFIRM_CANCEL_PAYOUT_OTP: 'tap_confirm_cancle_payout_otp',
   TAP_RESEND_OTP_CTA: 'tap_resend_otp_cta',
   TAP_VARIFY_PAYOUT_OTP_CTA: 'tap_verify_payout_otp_cta',
-  VERIFY_KYC: 'verify_kyc',
-  VERIFY_VPA: 'verify_vpa',
-  VIEWED_EARNING_SCREEN: 'viewed_earning_screen',
-  VIEWED_HOST_PAYMENT_INITIATED_SCREEN: 'viewed_host_payment_initiated_screen',
   VIEWED_OTP_LIMIT_TOAST: 'viewed_otp_limit_toast',
   VIEWED_PAYOUT_OTP_SCREEN: 'viewed_payout_otp_screen',
-  VIEWED_TRANSACTION_SCREEN: 'viewed_transaction_screen',
-  WITHDRAWN_AMOUNT: 'withdrawn_amount',
-  WITHDRAW_CTA: 'withdraw_cta',
-
-  // Help and support
-  TAP_CONTACT_CUSTOMER_SUPPORT: 'tap_contact_customer_support',
 
   // General
   SET_USER_GLOBAL_PROPERTIES: 'set_user_global_properties',
@@ -192,15 +216,8 @@ export const EVENT_NAMES = {
   SNACKBAR_CLICKS_MANY: 'many',
   SNACKBAR_CLICKS_ONE: 'one',
   SNACKBAR_TEXT: 'snackbar_text',
-  TAP_BACK: 'tap_back',
-  TAP_BOTTOM_NAVIGATION: 'tap_bottom_navigation',
-  TAP_CATEGORY_SELECTION_CHIP: 'tap_category_selection_chip',
-  TAP_CLOSE_BOTTOMSHEET: 'tap_close_bottom_sheet',
-  TAP_CONTINUE: 'tap_continue',
   TAP_NEXT: 'tap_next',
-  TAP_REQUEST_VIDEO_FROM_AUDIO: 'tap_request_video_from_audio',
   TAP_SKIP: 'tap_skip',
-  TAP_VIEW_MORE: 'tap_view_more',
   TEST_EVENT: 'test_event',
   TRIGGER_SOURCE: 'trigger_source',
 } as const;
