@@ -10,6 +10,7 @@ import {
   QUICKENING,
   SLOWING,
   stroke,
+  tick,
   type Point,
 } from './lottie';
 
@@ -19,15 +20,6 @@ const CENTRE: Point = [100, 100];
 const FRAMES = 3600;
 const RAYS = 12;
 const GREEN = '#33BF30';
-
-const tick = outline(
-  [
-    [-24, 1],
-    [-7, 18],
-    [25, -16],
-  ],
-  false,
-);
 
 /** Leaves at the end, so that the next round begins with nothing. */
 const grows = moving(
@@ -57,7 +49,7 @@ const ray = (index: number) => {
 
 /** A disc fills, a tick is drawn into it, and short lines burst from it. Loops. */
 export const checkMark = animation(SIZE, FRAMES, [
-  group([tick, drawnTo(moving([22, 0, SLOWING], [46, 100])), stroke('#FFFFFF', 9)], {
+  group([tick(25), drawnTo(moving([22, 0, SLOWING], [46, 100])), stroke('#FFFFFF', 9)], {
     at: CENTRE,
     scale: grows,
   }),

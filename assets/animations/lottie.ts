@@ -46,6 +46,17 @@ export function outline(points: Point[], isClosed = true) {
   return { ty: 'sh', ks: { a: 0, k: { c: isClosed, v: points, i: straight, o: straight } } };
 }
 
+/** As wide as twice the size. */
+export const tick = (size: number) =>
+  outline(
+    [
+      [-size, 0],
+      [-0.28 * size, 0.72 * size],
+      [size, -0.68 * size],
+    ],
+    false,
+  );
+
 export const star = (tips: number, outer: number, inner: number) =>
   outline(
     Array.from({ length: 2 * tips }, (_, i): Point => {

@@ -9,28 +9,19 @@ import {
   GENTLE,
   group,
   moving,
-  outline,
   QUICKENING,
   SLOWING,
   stroke,
+  tick,
 } from './lottie';
 
 const CENTRE: [number, number] = [195, 350];
 const FRAMES = 240;
 const COIN_LEAVES = 125;
 
-const tick = outline(
-  [
-    [-7, 0],
-    [-2, 5],
-    [7, -5],
-  ],
-  false,
-);
-
 const badge = group(
   [
-    group([tick, drawnTo(moving([38, 0, SLOWING], [58, 100])), stroke('#FFFFFF', 4)]),
+    group([tick(7), drawnTo(moving([38, 0, SLOWING], [58, 100])), stroke('#FFFFFF', 4)]),
     group([circle(16), stroke('#0D0717', 3), fill('#33BF30')]),
   ],
   { at: [33, 35], scale: moving([26, [0, 0], SLOWING], [40, [118, 118], GENTLE], [50, [100, 100]]) },

@@ -9,6 +9,7 @@ import {
   QUICKENING,
   SLOWING,
   stroke,
+  tick,
 } from './lottie';
 
 const GREEN = '#37BB34';
@@ -26,21 +27,12 @@ const shield = outline([
   [-84, -80],
 ]);
 
-const tick = outline(
-  [
-    [-36, 0],
-    [-10, 28],
-    [38, -26],
-  ],
-  false,
-);
-
 /** A shield that is ticked, again and again. */
 export const SecuredAnimation = animation([300, 300], 150, [
   group(
     [
       group([
-        tick,
+        tick(37),
         drawnTo(moving([20, 0, SLOWING], [50, 100], [130, 100, QUICKENING], [150, 0])),
         stroke('#FFFFFF', 20),
       ]),

@@ -29,6 +29,14 @@ const arc = ([x, y]: Point, [across, down]: Point, from: number, to: number) =>
     return [x + across * right, y + down * below];
   });
 
+const disc = (radius: number, light: string, dark: string) => {
+  const stops: [number, string][] = [
+    [0, light],
+    [1, dark],
+  ];
+  return group([circle(radius), gradientFill([-70, -70], [70, 70], stops)]);
+};
+
 interface Look {
   ground: [string, string];
   skin: string;
@@ -79,17 +87,7 @@ function therapist({ ground, skin, hair, cloth, style, hasGlasses }: Look) {
     group([box([26, 44], 13, [0, 38]), fill(skin)]),
     group([outline(shoulders), fill(cloth)]),
     group([...behind, fill(hair)]),
-    group([
-      circle(100),
-      gradientFill(
-        [-70, -70],
-        [70, 70],
-        [
-          [0, ground[0]],
-          [1, ground[1]],
-        ],
-      ),
-    ]),
+    disc(100, ...ground),
   ];
 }
 
@@ -150,17 +148,7 @@ const magnifier = [
     ),
     stroke(INK, 12),
   ]),
-  group([
-    circle(96),
-    gradientFill(
-      [-70, -70],
-      [70, 70],
-      [
-        [0, '#FFC998'],
-        [1, '#FB7800'],
-      ],
-    ),
-  ]),
+  disc(96, '#FFC998', '#FB7800'),
 ];
 
 /** Each stands upright on the turning wheel, and steps forward once a round. */
