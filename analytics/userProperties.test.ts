@@ -3,7 +3,7 @@ import type { StoredUser } from '@/core/models/user';
 import { GlobalProvider } from '@/core/state/GlobalContext';
 import { setGlobalValues } from '@/core/state/globalValues';
 import { recorder } from '@/platform/dev/recorder';
-import { useSetGlobalUserProperties } from './userProperties';
+import { getGenderValueForMeta, useSetGlobalUserProperties } from './userProperties';
 
 function push(user: object) {
   setGlobalValues({
@@ -97,3 +97,9 @@ test('what is unknown falls back for Firebase, and is left out for MoEngage and 
   ).toEqual([]);
   expect(argumentOf('meta.setUserData')).toStrictEqual({ firstName: 'guest', country: '' });
 });
+
+test.each([
+  ['MALE', 'm'],
+  ['Female', 'f'],
+  ['', undefined],
+])('Meta takes the gender %j as %s', (name, code) => expect(getGenderValueForMeta(name)).toBe(code));

@@ -47,16 +47,21 @@ export async function forgetUser(): Promise<void> {
   ]);
 }
 
+export function getGenderValueForMeta(name: string | null) {
+  if (!name) return undefined;
+  return name.toLowerCase() === 'male' ? 'm' : 'f';
+}
+
 function push(session: Session) {
   const properties = globalUserProperties(session);
   identifyUser(properties);
 
   const phone = properties[A.MOBILE_NUMBER];
-  const gender = properties[A.GENDER];
+  const gender = getGenderValueForMeta(properties[A.GENDER]);
   meta.setUserData({
     ...(phone && { phone }),
     firstName: properties[A.USERNAME],
-    ...(gender && { gender: gender === 'Male' ? 'm' : 'f' }),
+    ...(gender && { gender }),
     country: properties[A.COUNTRY],
   });
   debugLog?.post('SET: UserProperties', asTexts(properties));

@@ -20,3 +20,5 @@ export async function getReferrerData() {
     install_begin_timestamp_seconds: positive(info?.installBeginTimestampSeconds),
   };
 }
+
+export const getGclid = async () => (await getReferrerData()).gclid;

@@ -29,6 +29,11 @@ export class WebSocketTracker {
     return [...this.logs];
   }
 
+  clearLogs() {
+    this.logs = [];
+    this.notify();
+  }
+
   subscribe(listener: Listener) {
     this.listeners.add(listener);
     listener(this.getLogs());

@@ -103,7 +103,13 @@ export const buildBatteryBundle = (battery: DeviceSample['battery']) =>
 const levelOf = (block?: { performanceLevel?: keyof typeof PERFORMANCE_LEVEL_MAP | null }) =>
   PERFORMANCE_LEVEL_MAP[block?.performanceLevel ?? 'UNKNOWN'];
 
-export const buildConfigStatusBundle = ({ cpu, memory, network, storage, battery }: DeviceSample) =>
+export const buildConfigStatusBundle = (
+  cpu: DeviceSample['cpu'],
+  memory: DeviceSample['memory'],
+  network: DeviceSample['network'],
+  storage: DeviceSample['storage'],
+  battery: DeviceSample['battery'],
+) =>
   JSON.stringify({
     cpu: levelOf(cpu),
     memory: levelOf(memory),

@@ -6,6 +6,7 @@ export interface UserConfigurationsAnswer {
     is_enabled?: boolean | null;
     data?: {
       performance_thresholds?: Partial<PerformanceThresholds> | null;
+      weightage?: object | null;
       global_sample_interval_secs?: number | null;
       call_sample_interval_secs?: number | null;
       call_data_sampling_duration_secs?: number | null;
@@ -16,6 +17,7 @@ export interface UserConfigurationsAnswer {
 export interface DeviceDataSamplingConfig {
   isEnabled: boolean;
   performanceThresholds: PerformanceThresholds;
+  weightage: object;
   globalSampleIntervalSecs: number;
   callSampleIntervalSecs: number;
   /** How long the call pace lasts after a call is joined. */
@@ -39,6 +41,7 @@ export function transformUserConfigurations(answer?: UserConfigurationsAnswer | 
         network: thresholds?.network ?? {},
         storage: thresholds?.storage ?? {},
       },
+      weightage: data.weightage ?? {},
       // An interval that is no number would have the sampler run without a pause.
       globalSampleIntervalSecs: numberOf(data.global_sample_interval_secs) ?? 15,
       callSampleIntervalSecs: numberOf(data.call_sample_interval_secs) ?? 3,

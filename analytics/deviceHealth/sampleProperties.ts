@@ -6,6 +6,7 @@ import * as bundles from './bundles';
 const { sanitize } = bundles;
 
 export function sampleProperties(sample: DeviceSample, bookingId: string | null) {
+  const { cpu, memory, network, storage, battery } = sample;
   const bridgeMs = sample.bridgeStartMs == null ? undefined : Date.now() - sample.bridgeStartMs;
   return {
     screen_name: sanitize(navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : null),
@@ -19,15 +20,15 @@ export function sampleProperties(sample: DeviceSample, bookingId: string | null)
       sample.nativeExecutionDurationMs,
       bridgeMs,
     ),
-    cpu: bundles.buildCpuBundle(sample.cpu),
-    memory: bundles.buildMemoryBundle(sample.memory),
-    memory_ram: bundles.buildMemoryRamBundle(sample.memory),
-    memory_heap: bundles.buildMemoryHeapBundle(sample.memory),
-    network_core: bundles.buildNetworkCoreBundle(sample.network),
-    network_strength: bundles.buildNetworkStrengthBundle(sample.network),
-    storage: bundles.buildStorageBundle(sample.storage),
-    battery: bundles.buildBatteryBundle(sample.battery),
-    config_status: bundles.buildConfigStatusBundle(sample),
+    cpu: bundles.buildCpuBundle(cpu),
+    memory: bundles.buildMemoryBundle(memory),
+    memory_ram: bundles.buildMemoryRamBundle(memory),
+    memory_heap: bundles.buildMemoryHeapBundle(memory),
+    network_core: bundles.buildNetworkCoreBundle(network),
+    network_strength: bundles.buildNetworkStrengthBundle(network),
+    storage: bundles.buildStorageBundle(storage),
+    battery: bundles.buildBatteryBundle(battery),
+    config_status: bundles.buildConfigStatusBundle(cpu, memory, network, storage, battery),
     timezone: sanitize(device.locale().timeZone),
   };
 }

@@ -25,4 +25,6 @@ export const formatUserName = (name: unknown): string => textOf(name)?.replaceAl
 export const getCurrencySymbol = (code: MaybeText) =>
   currencySymbols[textOf(code)?.toUpperCase() ?? ''] ?? '';
 
+export const getAddCoinsMessage = (coins: number, extraCoins: number) => `Add ${coins + extraCoins} coins`;
+
 export const twoDigits = (value: number) => String(value).padStart(2, '0');

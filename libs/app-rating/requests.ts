@@ -58,7 +58,7 @@ interface ListenerFeedbackRequest extends Required<AppRatingRequest> {
 }
 
 /** `feedbackMessageIds` becomes `feedback_message_ids`. */
-const convertCamelKeysToSnakeCase = (record: object) =>
+export const convertCamelKeysToSnakeCase = (record: object) =>
   Object.fromEntries(
     Object.entries(record).map(([key, value]) => [
       key.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`),

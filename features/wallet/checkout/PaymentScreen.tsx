@@ -29,7 +29,11 @@ export function PaymentScreen({ paymentConfig: config }: { paymentConfig: Paymen
             {subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
             {config.showCustomerSupportBtn && <ContactSupportButton style={styles.supportButton} />}
             {customerSupportText && (
-              <ContactCustomerSupport message={customerSupportText} style={styles.supportText} />
+              <ContactCustomerSupport
+                message={customerSupportText}
+                typographyStyle={typography.body2}
+                messageColor={colors.whiteOpacity.white70}
+              />
             )}
           </View>
         )}
@@ -62,7 +66,6 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'center', alignSelf: 'stretch', gap: spacing.md },
   title: { ...typography.headline2, color: colors.base.white, textAlign: 'center' },
   subtitle: { ...typography.body2, maxWidth: 296, color: colors.whiteOpacity.white70, textAlign: 'center' },
-  supportText: { ...typography.body2, color: colors.whiteOpacity.white70 },
   supportButton: { marginTop: spacing.md },
   button: { alignSelf: 'stretch', borderWidth: 1, borderColor: colors.base.white },
 });
