@@ -6,14 +6,9 @@ import { crashReports } from '@/platform/kits/crashReports';
 import { meta } from '@/platform/kits/meta';
 import { moEngage } from '@/platform/kits/moEngage';
 import { debugLog } from './debugLog';
+import { setUserProperties } from './events';
 import { asPurchaseParams, asTexts, type EventPropertyMap, withoutSecrets } from './properties';
-import {
-  identifyUser,
-  logEventToGA,
-  logEventToMeta,
-  setFirebaseUserProperties,
-  setMoEngageAttributes,
-} from './services';
+import { identifyUser, logEventToGA, logEventToMeta } from './services';
 
 const EventCategory = {
   TAP: 'tap',
@@ -99,12 +94,8 @@ export const AppEvents = {
   },
 
   setUserProperties(properties: EventPropertyMap) {
-    void attempt('Setting user properties failed', () => {
-      const safe = withoutSecrets(properties);
-      setFirebaseUserProperties(safe);
-      setMoEngageAttributes(safe);
-      debugLog?.post(EVENT_NAMES.SET_USER_PROPERTIES, safe);
-    });
+    setUserProperties(properties);
+    debugLog?.post(EVENT_NAMES.SET_USER_PROPERTIES, withoutSecrets(properties));
   },
 
   setGlobalUserProperties(properties: EventPropertyMap) {

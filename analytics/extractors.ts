@@ -1,33 +1,17 @@
 // From the app's records to analytics properties. `??` and `||` differ on purpose: some fields report 0, others null.
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import type { PackageOffer, RechargePackage } from '@/core/models/wallet';
 import { serverNow } from '@/core/serverClock';
 import type { EventPropertyMap } from './properties';
 
-type Id = number | string | null;
-type Amount = number | string | null;
-
-interface Offer {
-  id?: Id;
-  title?: string | null;
-  subtitle?: string | null;
-  original_amount?: Amount;
-  final_amount?: Amount;
-  original_coins?: number | null;
-  additional_coins?: number | null;
-  valid_for?: number | string | null;
-  expiration?: string | null;
-  timer?: { enabled?: boolean | null } | null;
-  package?: { id?: Id; currency?: string | null } | null;
-}
-
-interface RechargePackage {
-  id?: Id;
-  amount?: Amount;
-  currency?: string | null;
-  coins?: number | null;
-  offer?:
-    | (Pick<Offer, 'id' | 'original_amount' | 'final_amount' | 'additional_coins'> & { code?: string | null })
-    | null;
+/** Of version 2. */
+interface Offer extends PackageOffer {
+  title?: string;
+  subtitle?: string;
+  original_coins?: number;
+  valid_for?: number;
+  timer?: { enabled: boolean };
+  package?: { id: number; currency?: string };
 }
 
 export function extractOffersV2ForAnalytics({
@@ -63,7 +47,7 @@ export function secondsUntil(date: string | null | undefined) {
   return Number.isNaN(left) ? null : String(Math.max(0, Math.floor(left / 1000)));
 }
 
-export function extractOffersV1ForAnalytics(item?: RechargePackage | null): EventPropertyMap {
+export function extractOffersV1ForAnalytics(item?: Partial<RechargePackage> | null): EventPropertyMap {
   if (!item) return {};
   return {
     [A.OFFER_ID]: item.offer?.id || null,
@@ -76,7 +60,7 @@ export function extractOffersV1ForAnalytics(item?: RechargePackage | null): Even
 }
 
 export function extractPackagesForAnalytics(
-  packages?: readonly RechargePackage[] | null,
+  packages?: readonly Partial<RechargePackage>[] | null,
 ): EventPropertyMap[] | null {
   if (!packages?.length) return null;
   return packages.map(({ id, amount, currency, coins, offer }) => ({
@@ -101,7 +85,7 @@ const OFFER_SCREENS = new Map<unknown, string>([
 /** The screen name of an offer's render type. The checkout takes it as the purchase's source too. */
 export const handleOfferScreenName = (renderType?: string | null) => OFFER_SCREENS.get(renderType) ?? null;
 
-export function getLanguageForAnalytics(languages?: readonly ({ id?: Id } | null | undefined)[] | null) {
+export function getLanguageForAnalytics(languages?: readonly ({ id?: number } | null | undefined)[] | null) {
   if (!Array.isArray(languages) || languages.some((language) => language == null)) return '';
   return languages.map((language) => language.id).join(', ');
 }

@@ -1,7 +1,6 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { attempt } from '@/core/errors';
-import { useGlobalContext } from '@/core/state/GlobalContext';
-import { startValues, type GlobalValues } from '@/core/state/globalValues';
+import { globalValues, startValues, type GlobalValues } from '@/core/state/globalValues';
 import { crashReports } from '@/platform/kits/crashReports';
 import { device } from '@/platform/kits/device';
 import { firebaseAnalytics } from '@/platform/kits/firebaseAnalytics';
@@ -10,34 +9,7 @@ import { debugLog } from './debugLog';
 import { asTexts } from './properties';
 import { identifyUser } from './services';
 
-type Session = Pick<
-  GlobalValues,
-  | 'user'
-  | 'isCameraAccess'
-  | 'isMicrophoneAccess'
-  | 'isNotificationAccess'
-  | 'walletBalance'
-  | 'rechargeCount'
->;
-
-/** Gives the operation that tells every service who the user is, as of this render. It changes only when they do. */
-export function useSetGlobalUserProperties() {
-  const { user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount } =
-    useGlobalContext(
-      'user',
-      'isCameraAccess',
-      'isMicrophoneAccess',
-      'isNotificationAccess',
-      'walletBalance',
-      'rechargeCount',
-    );
-  return () =>
-    void attempt('Setting user properties failed', () =>
-      push({ user, isCameraAccess, isMicrophoneAccess, isNotificationAccess, walletBalance, rechargeCount }),
-    );
-}
-
-/** For the logout: whoever signs in next is nobody's successor. MoEngage and AppsFlyer have a way of their own. */
+/** For the logout, so that nothing of this person is counted for the next. MoEngage and AppsFlyer have a way of their own. */
 export async function forgetUser(): Promise<void> {
   const names = Object.keys(globalUserProperties(startValues));
   await Promise.all([
@@ -52,22 +24,26 @@ export function getGenderValueForMeta(name: string | null) {
   return name.toLowerCase() === 'male' ? 'm' : 'f';
 }
 
-function push(session: Session) {
-  const properties = globalUserProperties(session);
-  identifyUser(properties);
+/** Tells every service who the user is. */
+const setGlobalUserProperties = () =>
+  void attempt('Setting user properties failed', () => {
+    const properties = globalUserProperties(globalValues.getState());
+    identifyUser(properties);
 
-  const phone = properties[A.MOBILE_NUMBER];
-  const gender = getGenderValueForMeta(properties[A.GENDER]);
-  meta.setUserData({
-    ...(phone && { phone }),
-    firstName: properties[A.USERNAME],
-    ...(gender && { gender }),
-    country: properties[A.COUNTRY],
+    const phone = properties[A.MOBILE_NUMBER];
+    const gender = getGenderValueForMeta(properties[A.GENDER]);
+    meta.setUserData({
+      ...(phone && { phone }),
+      firstName: properties[A.USERNAME],
+      ...(gender && { gender }),
+      country: properties[A.COUNTRY],
+    });
+    debugLog?.post('SET: UserProperties', asTexts(properties));
   });
-  debugLog?.post('SET: UserProperties', asTexts(properties));
-}
 
-function globalUserProperties({ user, ...session }: Session) {
+export const useSetGlobalUserProperties = () => setGlobalUserProperties;
+
+function globalUserProperties({ user, ...session }: GlobalValues) {
   const { versionName, buildNumber } = device.app();
   const { manufacturer, model, osName, osRelease } = device.hardware();
   return {

@@ -14,38 +14,29 @@ export interface UserConfigurationsAnswer {
   } | null;
 }
 
-export interface DeviceDataSamplingConfig {
-  isEnabled: boolean;
-  performanceThresholds: PerformanceThresholds;
-  weightage: object;
-  globalSampleIntervalSecs: number;
-  callSampleIntervalSecs: number;
-  /** How long the call pace lasts after a call is joined. */
-  callDataSamplingDurationSecs: number;
-}
-
-export function transformUserConfigurations(answer?: UserConfigurationsAnswer | null): {
-  deviceDataSamplingConfig: DeviceDataSamplingConfig | null;
-} {
-  const sampling = answer?.device_data_sampling_config;
-  if (!sampling?.data) return { deviceDataSamplingConfig: null };
-  const { data } = sampling;
-  const thresholds = data.performance_thresholds;
+function toSamplingConfig(sent: UserConfigurationsAnswer['device_data_sampling_config']) {
+  if (!sent?.data) return null;
+  const { performance_thresholds: thresholds, ...data } = sent.data;
   return {
-    deviceDataSamplingConfig: {
-      isEnabled: sampling.is_enabled ?? false,
-      performanceThresholds: {
-        memory: thresholds?.memory ?? {},
-        battery: thresholds?.battery ?? {},
-        cpu: thresholds?.cpu ?? {},
-        network: thresholds?.network ?? {},
-        storage: thresholds?.storage ?? {},
-      },
-      weightage: data.weightage ?? {},
-      // An interval that is no number would have the sampler run without a pause.
-      globalSampleIntervalSecs: numberOf(data.global_sample_interval_secs) ?? 15,
-      callSampleIntervalSecs: numberOf(data.call_sample_interval_secs) ?? 3,
-      callDataSamplingDurationSecs: numberOf(data.call_data_sampling_duration_secs) ?? 20,
+    isEnabled: sent.is_enabled ?? false,
+    performanceThresholds: {
+      memory: thresholds?.memory ?? {},
+      battery: thresholds?.battery ?? {},
+      cpu: thresholds?.cpu ?? {},
+      network: thresholds?.network ?? {},
+      storage: thresholds?.storage ?? {},
     },
+    weightage: data.weightage ?? {},
+    // An interval that is no number would have the sampler run without a pause.
+    globalSampleIntervalSecs: numberOf(data.global_sample_interval_secs) ?? 15,
+    callSampleIntervalSecs: numberOf(data.call_sample_interval_secs) ?? 3,
+    /** How long the call pace lasts after a call is joined. */
+    callDataSamplingDurationSecs: numberOf(data.call_data_sampling_duration_secs) ?? 20,
   };
 }
+
+export type DeviceDataSamplingConfig = NonNullable<ReturnType<typeof toSamplingConfig>>;
+
+export const transformUserConfigurations = (answer?: UserConfigurationsAnswer | null) => ({
+  deviceDataSamplingConfig: toSamplingConfig(answer?.device_data_sampling_config),
+});
