@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { RatingState } from './enums';
-import { reasonsFor } from './reasons';
-import { nextSheetState, openedWith } from './ratingSheetState';
+import { reasonsFor, toggled } from './reasons';
 import { DEFAULT_THRESHOLD, type RatingReason } from './transforms';
 
 export interface RatingStateOptions {
@@ -28,14 +27,14 @@ export function useRatingState({
   onRatingChange,
   onRatingStateChange,
 }: RatingStateOptions) {
-  const [state, send] = useReducer(nextSheetState, openedWith(currentRating, currentRatingState));
-  const { rating, ratingState, selectedReasons } = state;
+  const start = { rating: currentRating, ratingState: currentRatingState, selectedReasons: [] as number[] };
+  const [state, setState] = useState(start);
+  const { rating, ratingState } = state;
 
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);
-    if (isVisible && wasVisible === false)
-      send({ type: 'opened', rating: currentRating, ratingState: currentRatingState });
+    if (isVisible && wasVisible === false) setState(start);
   }
 
   const reported = useRef(ratingState);
@@ -46,18 +45,19 @@ export function useRatingState({
     report(ratingState);
   }, [ratingState]);
 
+  /** A high rating is final until the sheet opens again. */
   function handleRatingChange(given: number) {
     if (ratingState === RatingState.HIGH_RATING) return;
-    send({ type: 'rated', rating: given, threshold });
+    const next = given > threshold ? RatingState.HIGH_RATING : RatingState.LOW_RATING;
+    setState({ rating: given, ratingState: next, selectedReasons: [] });
     onRatingChange?.(given);
   }
 
   return {
-    rating,
-    ratingState,
+    ...state,
     reasons: reasonsFor(rating, reasons),
-    selectedReasons,
     handleRatingChange,
-    handleReasonToggle: (id: number) => send({ type: 'reasonToggled', id }),
+    handleReasonToggle: (id: number) =>
+      setState((now) => ({ ...now, selectedReasons: toggled(now.selectedReasons, id) })),
   };
 }
