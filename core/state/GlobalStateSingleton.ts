@@ -1,3 +1,4 @@
+import { createStore } from 'zustand';
 import { OfferLayoutConfigurations, type OfferLayouts } from '@/constants/offerLayouts';
 
 export const GlobalStateConstants = {
@@ -22,16 +23,14 @@ const globalStateDefaults: Readonly<GlobalState> = {
   offerVersion: 'N/A',
 };
 
-const state: GlobalState = { ...globalStateDefaults };
+const state = createStore<GlobalState>(() => globalStateDefaults);
 
-/** What no screen draws, so nobody is told of a change. The session is in `globalValues`, also for code outside screens. */
+/** What hardly any screen draws. The session is in `globalValues`, also for code outside screens. */
 export const GlobalStateSingleton = {
-  getValue: <Key extends keyof GlobalState>(key: Key): GlobalState[Key] => state[key],
-  setValue<Key extends keyof GlobalState>(key: Key, value: GlobalState[Key]): void {
-    state[key] = value;
-  },
+  getValue: <Key extends keyof GlobalState>(key: Key): GlobalState[Key] => state.getState()[key],
+  setValue: <Key extends keyof GlobalState>(key: Key, value: GlobalState[Key]): void =>
+    state.setState({ [key]: value }),
   /** Removes the value; its start value does not come back. */
-  resetValue(key: keyof GlobalState): void {
-    delete state[key];
-  },
+  resetValue: (key: keyof GlobalState): void => state.setState({ [key]: undefined }),
+  subscribe: state.subscribe,
 };
