@@ -28,7 +28,7 @@ interface PagerProps<Item> {
   initialIndex?: number;
   /** After the last page comes the first. */
   loop?: boolean;
-  /** Milliseconds after which a page turns by itself; without it, none does. */
+  /** Milliseconds after which a page turns by itself; without it, none does. From the last one it jumps to the first. */
   autoPlayInterval?: number;
   /** Told when another page has become the nearest one. */
   onIndexChange?: (index: number) => void;
@@ -87,9 +87,11 @@ export function Pager<Item>({
     scrollTo: ({ index, animated = true }) => show(clamped(index), animated),
   }));
 
-  const turnPage = useEffectEvent(() =>
-    show(copiesBefore ? current.current + 1 : clamped(current.current + 1), true),
-  );
+  const turnPage = useEffectEvent(() => {
+    const next = current.current + 1;
+    if (copiesBefore || next < count) show(next, true);
+    else show(0, false);
+  });
   useEffect(() => {
     if (!autoPlayInterval || autoPlayInterval < 0 || count < 2 || isHeld) return undefined;
     const timer = setInterval(() => turnPage(), autoPlayInterval);
