@@ -7,12 +7,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf } from '@/core/utils/values';
 
-interface RawExchangeRates {
-  is_visible: boolean;
-  coins: number;
-  diamonds: number;
-  enable_dual_currency: boolean;
-}
+type RawExchangeRates = Record<'is_visible' | 'coins' | 'diamonds' | 'enable_dual_currency', unknown>;
 
 const transformExchangeRatesResponse = (raw: RawExchangeRates): ExchangeRates => ({
   isVisible: raw.is_visible === true,

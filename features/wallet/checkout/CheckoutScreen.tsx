@@ -23,22 +23,15 @@ import { useIsOverdue } from './useIsOverdue';
 const { REDIRECTING, PROCESSING, FAILED, RETRY_LIMIT_REACHED } = PaymentScreenStatus;
 
 /** An outcome has no page of its own. */
-function statusOf(state: CheckoutState, isOverdue: boolean) {
-  switch (state.stage) {
-    case 'ordering':
-    case 'paying':
-      return REDIRECTING;
-    case 'validating':
-      return state.retry > 0 || isOverdue ? PROCESSING : REDIRECTING; // "longer than usual" has to be true
-    case 'failed':
-      return FAILED;
-    case 'undecided':
-      return RETRY_LIMIT_REACHED;
-    case 'paid':
-    case 'noOrder':
-      return undefined;
-  }
-}
+const PAGES: Record<CheckoutState['stage'], string | undefined> = {
+  ordering: REDIRECTING,
+  paying: REDIRECTING,
+  validating: REDIRECTING,
+  failed: FAILED,
+  undecided: RETRY_LIMIT_REACHED,
+  paid: undefined,
+  noOrder: undefined,
+};
 
 const PAID_LOOK: NoticeLook = ['CheckCircle', colors.success.success500, colors.success.success50];
 
@@ -77,9 +70,11 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
 
   usePauseKeyboardHandling(state.stage === 'paying' && state.order.payment_gateway === PaymentGateway.JUSPAY);
 
+  // It says "longer than usual", which has to be true.
+  const isSlow = state.stage === 'validating' && (state.retry > 0 || isOverdue);
   // Until the screen has gone, its last page stays.
   const [shown, setShown] = useState<string>(REDIRECTING);
-  const status = statusOf(state, isOverdue) ?? shown;
+  const status = isSlow ? PROCESSING : (PAGES[state.stage] ?? shown);
   if (status !== shown) setShown(status);
 
   const config = getPaymentConfig(status, checkout.retryPayment, () => navigation.goBack());

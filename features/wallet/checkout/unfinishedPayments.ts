@@ -10,9 +10,8 @@ import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
 import { getRunningCall, untilCallCanHear } from '../runningCall';
 import { storePurchase } from '../watchWallet';
-import { announcePurchase, refreshStartupConfiguration } from './afterPurchase';
+import { announcePurchase, logPaymentFailed, refreshStartupConfiguration } from './afterPurchase';
 import { noticeOf } from './landing';
-import { logPaymentFailed } from './purchaseEvents';
 import { validatePayment, type PaymentData } from './requests';
 import type { Verdict } from './states';
 

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { DiscountOfferBottomSheet } from '../lowBalance/DiscountOfferBottomSheet';
 import { StickyOffersManager } from './lazySurfaces';
-import { OfferBoundary } from './OfferBoundary';
 import type { OfferContextValue } from './OfferProvider';
 import { OFFER_VERSION_TYPES } from './offerState';
 import { PrimaryOffersManager } from './PrimaryOffersManager';
@@ -22,12 +22,12 @@ export function OffersVersionFactory({
 
   if (offers.offerVersion === OFFER_VERSION_TYPES.V1) {
     return offers.showInitialOffers && offers.offerDataV1 ? (
-      <OfferBoundary onBroken={offers.handleInitialOffersCompletion}>
+      <ErrorBoundary report="An offer broke" onBroken={offers.handleInitialOffersCompletion}>
         <DiscountOfferBottomSheet
           discountOfferData={offers.offerDataV1}
           hideModal={offers.handleInitialOffersCompletion}
         />
-      </OfferBoundary>
+      </ErrorBoundary>
     ) : null;
   }
 

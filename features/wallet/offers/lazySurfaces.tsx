@@ -1,16 +1,24 @@
 import type { ComponentProps } from 'react';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { lazyScreen } from '@/ui/lazyScreen';
-import { OfferBoundary, type BoundaryProps } from './OfferBoundary';
 import type * as Surfaces from './surfaces/allSurfaces';
 
-// All from one file: in a browser each lazily loaded file would bring its own copy of the layout engine.
+interface BoundaryProps {
+  /** It broke, or its code can't be loaded. */
+  onBroken?: () => void;
+}
+
+/**
+ * No offer is worth the screen on which it lies: one that breaks is simply not drawn. All come from one file, as in a
+ * browser each lazily loaded file would bring its own copy of the layout engine.
+ */
 function lazySurface<Name extends keyof typeof Surfaces>(name: Name) {
   const Loaded = lazyScreen(async () => ({ default: (await import('./surfaces/allSurfaces'))[name] }));
   function Surface({ onBroken, ...props }: ComponentProps<(typeof Surfaces)[Name]> & BoundaryProps) {
     return (
-      <OfferBoundary onBroken={onBroken}>
+      <ErrorBoundary report="An offer broke" onBroken={onBroken}>
         <Loaded {...props} />
-      </OfferBoundary>
+      </ErrorBoundary>
     );
   }
   return Object.assign(Surface, { preload: () => Loaded.preload() });

@@ -1,7 +1,7 @@
 import { OfferLayoutConfigurations } from '@/constants/offerLayouts';
-import { calculateContentHeight } from '../surfaces/sheetHeight';
-import { countdownText } from './countdown';
-import { gradientCss } from './gradient';
+import { calculateContentHeight } from '../surfaces/OffersBottomSheet';
+import { countdownText } from './OfferCountdownTimer';
+import { gradientCss } from './OfferGradientBox';
 import { getOfferLayoutConfig, holdLayouts } from './heldLayouts';
 import { layoutsOf } from './layoutsOf';
 import { styleOf } from './styleOf';

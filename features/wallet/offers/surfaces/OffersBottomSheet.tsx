@@ -8,8 +8,8 @@ import { ViewMorePlans } from '../../ViewMorePlans';
 import { OfferAnimation, OfferCTA } from '../layout/fields';
 import { OfferComponentRenderer } from '../layout/OfferComponentRenderer';
 import { OfferGradientBox } from '../layout/OfferGradientBox';
+import type { Offer } from '../offer';
 import type { PrimarySurfaceProps } from './OffersV2ModalPopup';
-import { calculateContentHeight } from './sheetHeight';
 import { useReportView } from './useReportView';
 
 export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: PrimarySurfaceProps) {
@@ -43,6 +43,9 @@ export function OffersBottomSheet({ offer, onClose, handleOfferCTAPress }: Prima
     </TavunBottomSheet>
   );
 }
+
+export const calculateContentHeight = ({ title, subtitle, image, timer }: Partial<Offer>) =>
+  (title ? 285 : 240) + (subtitle ? 20 : 0) + (image ? 130 : 0) + (timer?.enabled ? 60 : 0);
 
 // Not in the style sheet: in a browser its corners would lose against the layout's radius.
 const ground = {
