@@ -1,4 +1,4 @@
-import { logError } from '@/core/errors';
+import { attempt } from '@/core/errors';
 import { performance } from '@/platform/kits/performance';
 import type { Trace } from '@/platform/kits/performance/contract';
 
@@ -13,31 +13,24 @@ export const FirebasePerfConstants = {
 /** Held by name, so that one screen can start a trace and another stop it. */
 const running = new Map<string, Trace>();
 
-/** Never fails. A running trace of the same name is dropped without being reported. */
-export async function startTrace({
-  traceName,
-  attributes = [],
-}: {
+interface TraceStart {
   traceName: string;
   attributes?: { name: string; value: string }[];
-}) {
-  try {
+}
+
+/** Never fails. A running trace of the same name is dropped without being reported. */
+export const startTrace = ({ traceName, attributes = [] }: TraceStart) =>
+  attempt(`Error starting trace ${traceName}`, async () => {
     const trace = await performance.startTrace(traceName);
     for (const { name, value } of attributes) trace.putAttribute(name, value);
     running.set(traceName, trace);
-  } catch (error) {
-    logError(`Error starting trace ${traceName}`, error);
-  }
-}
+  });
 
 /** Never fails. Does nothing unless the trace's start has completed. */
-export async function stopTrace({ traceName }: { traceName: string }) {
-  const trace = running.get(traceName);
-  if (!trace) return;
-  try {
+export const stopTrace = ({ traceName }: Pick<TraceStart, 'traceName'>) =>
+  attempt(`Error stopping trace ${traceName}`, async () => {
+    const trace = running.get(traceName);
+    if (!trace) return;
     await trace.stop();
     if (running.get(traceName) === trace) running.delete(traceName);
-  } catch (error) {
-    logError(`Error stopping trace ${traceName}`, error);
-  }
-}
+  });

@@ -52,12 +52,9 @@ export function AppsFlyerHelper() {
     const stopConversionData = appsFlyer.onConversionData((delivery) =>
       attempt('Error attributing the install', () => handleConversionData(delivery)),
     );
-    const options = {
-      devKey,
-      appId,
-      isDebug: extraConfig.appsFlyerIsDebug,
-    };
-    void attempt('Error starting AppsFlyer', () => appsFlyer.start(options));
+    void attempt('Error starting AppsFlyer', () =>
+      appsFlyer.start({ devKey, appId, isDebug: extraConfig.appsFlyerIsDebug }),
+    );
     const stopDeepLinks = appsFlyer.onDeepLink(({ deepLinkStatus, isDeferred, data }) => {
       // The app's own links come from the system too, and would open twice. One from before the install does not.
       if (!isDeferred && data?.link?.startsWith('mivo://')) return;

@@ -15,12 +15,13 @@ const BATTERY_STATUS_MAP: Partial<Record<string, number>> = {
 
 export const sanitize = <Value>(value: Value) => (value == null || value === '' ? MISSING : value);
 
-const boolToInt = (value: unknown) => (value == null ? MISSING : Number(Boolean(value)));
-
-function bundle(fields: Record<string, unknown> | undefined) {
-  if (!fields) return MISSING;
+/** Of a block of the sample, the named fields under their short keys. */
+function bundle<Block extends object>(block: Block | undefined, fields: Record<string, keyof Block>) {
+  if (!block) return MISSING;
+  const valueOf = (field: keyof Block) =>
+    typeof block[field] === 'boolean' ? Number(block[field]) : sanitize(block[field]);
   return JSON.stringify(
-    Object.fromEntries(Object.entries(fields).map(([key, value]) => [key, sanitize(value)])),
+    Object.fromEntries(Object.entries(fields).map(([key, field]) => [key, valueOf(field)])),
   );
 }
 
@@ -28,77 +29,60 @@ export const buildCollectionTimestampBundle = (timestamp?: number, executionMs?:
   JSON.stringify({ ct: sanitize(timestamp), ned: sanitize(executionMs), bo: bridgeMs ?? null });
 
 export const buildCpuBundle = (cpu: DeviceSample['cpu']) =>
-  bundle(
-    cpu && {
-      ccf: cpu.currentCpuFrequency,
-      ccup: cpu.currentCpuUsagePercent,
-      mcf: cpu.maxCpuFrequency,
-      mpc: cpu.mediaPerformanceClass,
-      cc: cpu.coreCount,
-    },
-  );
+  bundle(cpu, {
+    ccf: 'currentCpuFrequency',
+    ccup: 'currentCpuUsagePercent',
+    mcf: 'maxCpuFrequency',
+    mpc: 'mediaPerformanceClass',
+    cc: 'coreCount',
+  });
 
 export const buildMemoryBundle = (memory: DeviceSample['memory']) =>
-  bundle(
-    memory && {
-      ilm: boolToInt(memory.isLowMemory),
-      nha: memory.nativeHeapAllocatedMB,
-      hr: memory.heapRemainingMB,
-      hu: memory.heapUsedMB,
-      tram: memory.totalRamGB,
-      rup: memory.ramUsagePercent,
-      hl: memory.heapLimitMB,
-      aram: memory.availableRamGB,
-    },
-  );
+  bundle(memory, {
+    ilm: 'isLowMemory',
+    nha: 'nativeHeapAllocatedMB',
+    hr: 'heapRemainingMB',
+    hu: 'heapUsedMB',
+    tram: 'totalRamGB',
+    rup: 'ramUsagePercent',
+    hl: 'heapLimitMB',
+    aram: 'availableRamGB',
+  });
 
 export const buildMemoryRamBundle = (memory: DeviceSample['memory']) =>
-  bundle(
-    memory && {
-      ilm: boolToInt(memory.isLowMemory),
-      tram: memory.totalRamGB,
-      rup: memory.ramUsagePercent,
-      aram: memory.availableRamGB,
-    },
-  );
+  bundle(memory, { ilm: 'isLowMemory', tram: 'totalRamGB', rup: 'ramUsagePercent', aram: 'availableRamGB' });
 
 export const buildMemoryHeapBundle = (memory: DeviceSample['memory']) =>
-  bundle(
-    memory && {
-      nha: memory.nativeHeapAllocatedMB,
-      hr: memory.heapRemainingMB,
-      hu: memory.heapUsedMB,
-      hl: memory.heapLimitMB,
-    },
-  );
+  bundle(memory, {
+    nha: 'nativeHeapAllocatedMB',
+    hr: 'heapRemainingMB',
+    hu: 'heapUsedMB',
+    hl: 'heapLimitMB',
+  });
 
 export const buildNetworkCoreBundle = (network: DeviceSample['network']) =>
-  bundle(
-    network && {
-      nt: network.networkType,
-      cn: network.carrierName,
-      ct: network.cellularType,
-      ss: network.signalStrength,
-      ic: boolToInt(network.isConnected),
-    },
-  );
+  bundle(network, {
+    nt: 'networkType',
+    cn: 'carrierName',
+    ct: 'cellularType',
+    ss: 'signalStrength',
+    ic: 'isConnected',
+  });
 
 export const buildNetworkStrengthBundle = (network: DeviceSample['network']) =>
-  bundle(network && { bd: network.bandwidthAverage, ds: network.downloadSpeed, us: network.uploadSpeed });
+  bundle(network, { bd: 'bandwidthAverage', ds: 'downloadSpeed', us: 'uploadSpeed' });
 
 export const buildStorageBundle = (storage: DeviceSample['storage']) =>
-  bundle(storage && { ts: storage.totalStorageGB, as: storage.availableStorageGB });
+  bundle(storage, { ts: 'totalStorageGB', as: 'availableStorageGB' });
 
 export const buildBatteryBundle = (battery: DeviceSample['battery']) =>
-  bundle(
-    battery && {
-      bp: battery.batteryPercentage,
-      ic: boolToInt(battery.isCharging),
-      bs: BATTERY_STATUS_MAP[battery.batteryStatus ?? 'Unknown'] ?? 0,
-      tp: battery.temperature,
-      vt: battery.voltage,
-    },
-  );
+  bundle(battery && { ...battery, status: BATTERY_STATUS_MAP[battery.batteryStatus ?? 'Unknown'] ?? 0 }, {
+    bp: 'batteryPercentage',
+    ic: 'isCharging',
+    bs: 'status',
+    tp: 'temperature',
+    vt: 'voltage',
+  });
 
 const levelOf = (block?: { performanceLevel?: keyof typeof PERFORMANCE_LEVEL_MAP | null }) =>
   PERFORMANCE_LEVEL_MAP[block?.performanceLevel ?? 'UNKNOWN'];

@@ -6,7 +6,7 @@
  *
  * Sampling starts once and runs until the process ends. Nothing here fails toward its caller.
  */
-import { logError } from '@/core/errors';
+import { attempt } from '@/core/errors';
 import { deviceSampler } from '@/platform/kits/deviceSampler';
 import type { DeviceSample } from '@/platform/kits/deviceSampler/contract';
 import { logEvent } from '../events';
@@ -27,43 +27,35 @@ export const getIsReverting = () => isReverting;
 export async function initDeviceMetrics(config: DeviceDataSamplingConfig | null) {
   if (!config?.isEnabled || state().isSdkInitialized || isStarting) return;
   isStarting = true;
-  try {
+  await attempt('Error starting device metrics', async () => {
     await deviceSampler.initialize(config.performanceThresholds);
     state().initializeSdkWithConfig(config);
     await deviceSampler.startCollection(ALL_PERFORMANCE_CLASSES, config.globalSampleIntervalSecs);
     deviceSampler.onSample(handleDeviceMetricsEvent);
-  } catch (error) {
-    logError('Error starting device metrics', error);
-  } finally {
-    isStarting = false;
-  }
+  });
+  isStarting = false;
 }
 
 export async function switchDeviceMetricsToCallMode({ id }: { id: string }) {
   const { deviceMetricsConfig: config, enterCallMode } = state();
   if (!config) return;
-  try {
-    enterCallMode(id);
-    await deviceSampler.updateInterval(config.callSampleIntervalSecs);
-  } catch (error) {
-    logError('Error switching device metrics to call mode', error);
-  }
+  enterCallMode(id);
+  await attempt('Error switching device metrics to call mode', () =>
+    deviceSampler.updateInterval(config.callSampleIntervalSecs),
+  );
 }
 
 export async function revertDeviceMetricsToGlobalMode({ clearBooking = true } = {}) {
   const { deviceMetricsConfig: config, isCallMode, clearBookingId, exitCallMode } = state();
   if (!config) return;
-  try {
-    if (clearBooking) clearBookingId();
-    if (!isCallMode) return;
-    isReverting = true;
-    exitCallMode();
-    await deviceSampler.updateInterval(config.globalSampleIntervalSecs);
-  } catch (error) {
-    logError('Error reverting device metrics to global mode', error);
-  } finally {
-    isReverting = false;
-  }
+  if (clearBooking) clearBookingId();
+  if (!isCallMode) return;
+  isReverting = true;
+  exitCallMode();
+  await attempt('Error reverting device metrics to global mode', () =>
+    deviceSampler.updateInterval(config.globalSampleIntervalSecs),
+  );
+  isReverting = false;
 }
 
 async function handleDeviceMetricsEvent(sample: DeviceSample) {
@@ -75,10 +67,8 @@ async function handleDeviceMetricsEvent(sample: DeviceSample) {
     await revertDeviceMetricsToGlobalMode({ clearBooking: false });
     return;
   }
-  try {
-    const name = isCallMode ? DEVICE_METRICS_EVENTS.BOOKING : DEVICE_METRICS_EVENTS.GLOBAL;
-    void logEvent(name, sampleProperties(sample, currentBookingId), { firebase: true });
-  } catch (error) {
-    logError('Error handling a device-health sample', error);
-  }
+  const name = isCallMode ? DEVICE_METRICS_EVENTS.BOOKING : DEVICE_METRICS_EVENTS.GLOBAL;
+  await attempt('Error handling a device-health sample', () =>
+    logEvent(name, sampleProperties(sample, currentBookingId), { firebase: true }),
+  );
 }

@@ -11,8 +11,7 @@ import {
   useSubmitAppRating,
 } from '@/libs/app-rating';
 import { RatingPage, type RatingRequest } from './RatingPage';
-import { ratingConfig } from './ratingConfig';
-import { signedInUserId, triggerFields } from './ratingRequest';
+import { ratingConfig, signedInUserId, triggerFields } from './ratingRequest';
 import { createTriggerData, useAppRatingStore, type RatingTrigger } from './useAppRatingStore';
 import { useAppRatingTracking, type SentRating } from './useAppRatingTracking';
 import { useReasons } from './useReasons';

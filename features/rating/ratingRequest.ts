@@ -1,5 +1,10 @@
+import { apiClient } from '@/core/http/apiClient';
 import { globalValues } from '@/core/state/globalValues';
+import { createDuviZovRatingConfig } from '@/libs/app-rating';
 import type { RatingTrigger } from './useAppRatingStore';
+
+/** How the rating library reaches our server. */
+export const ratingConfig = createDuviZovRatingConfig(apiClient);
 
 export const signedInUserId = () => globalValues.getState().user?.user_id;
 

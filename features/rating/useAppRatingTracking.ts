@@ -24,22 +24,20 @@ export function useAppRatingTracking(context: RatingContext) {
   const given = Object.entries(context).filter(([, value]) => Boolean(value));
   const baseProps = { ...Object.fromEntries(given), label: 'rating_flow' };
   const rated = (rating_value: number) => ({ ...baseProps, rating_value });
+  const withRating = (log: typeof logTapEvent, name: string) => (rating: number) => log(name, rated(rating));
 
   return {
-    trackTapRating: (rating: number) => logTapEvent('tap_rating', rated(rating)),
+    trackTapRating: withRating(logTapEvent, 'tap_rating'),
 
     trackViewedHostRatingScreen: () => logScreenEvent('viewed_host_rating_screen', baseProps),
-    trackViewedRatingFeedbackScreen: (rating: number) =>
-      logScreenEvent('viewed_rating_feedback_screen', rated(rating)),
+    trackViewedRatingFeedbackScreen: withRating(logScreenEvent, 'viewed_rating_feedback_screen'),
     trackTapRatingSubmit: (sent: SentRating) =>
       logTapEvent('tap_rating_submit', { ...baseProps, ...sent, selected_tags: tagsOf(sent) }),
-    trackCloseHostRatingScreen: (rating: number) => logTapEvent('close_host_rating_screen', rated(rating)),
-    trackViewedFeedbackReceivedToast: (rating: number) =>
-      logImpressionEvent('viewed_feedback_received_toast', rated(rating)),
+    trackCloseHostRatingScreen: withRating(logTapEvent, 'close_host_rating_screen'),
+    trackViewedFeedbackReceivedToast: withRating(logImpressionEvent, 'viewed_feedback_received_toast'),
 
     trackViewedAppRatingBs: () => logScreenEvent('viewed_app_rating_bs', baseProps),
-    trackViewedAppRatingFeedbackBs: (rating: number) =>
-      logScreenEvent('viewed_app_rating_feedback_bs', rated(rating)),
+    trackViewedAppRatingFeedbackBs: withRating(logScreenEvent, 'viewed_app_rating_feedback_bs'),
     trackTapAppRatingSubmit: ({ feedback_text, ...sent }: SentRating) =>
       logTapEvent('tap_app_rating_submit', {
         ...baseProps,
@@ -47,9 +45,8 @@ export function useAppRatingTracking(context: RatingContext) {
         selected_tags: tagsOf(sent),
         ...(feedback_text && { feedback_text }),
       }),
-    trackCloseAppRatingBs: (rating: number) => logTapEvent('close_app_rating_bs', rated(rating)),
-    trackViewedAppFeedbackReceivedToast: (rating: number) =>
-      logImpressionEvent('viewed_app_feedback_received_toast', rated(rating)),
+    trackCloseAppRatingBs: withRating(logTapEvent, 'close_app_rating_bs'),
+    trackViewedAppFeedbackReceivedToast: withRating(logImpressionEvent, 'viewed_app_feedback_received_toast'),
 
     trackViewedStoreRatingBs: (rating: number) =>
       logScreenEvent('viewed_store_rating_bs', {
@@ -70,8 +67,7 @@ export function useAppRatingTracking(context: RatingContext) {
       }),
 
     trackViewedAppRatingScreen: () => logScreenEvent('viewed_app_rating_screen', baseProps),
-    trackViewedAppRatingFeedbackScreen: (rating: number) =>
-      logScreenEvent('viewed_app_rating_feedback_screen', rated(rating)),
+    trackViewedAppRatingFeedbackScreen: withRating(logScreenEvent, 'viewed_app_rating_feedback_screen'),
     trackCloseAppRatingScreen: () => logTapEvent('close_app_rating_screen', baseProps),
   };
 }

@@ -1,5 +1,5 @@
 import { DEFAULT_THRESHOLD, transformFeedbackChipsToReasons, useFetchFeedbackChips } from '@/libs/app-rating';
-import { ratingConfig } from './ratingConfig';
+import { ratingConfig } from './ratingRequest';
 
 /** The reasons that the server offers with each rating, as the library's views ask for them. */
 export function useReasons(type: Parameters<typeof useFetchFeedbackChips>[1]['type']) {

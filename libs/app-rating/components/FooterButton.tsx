@@ -1,4 +1,3 @@
-import type { PropsWithChildren } from 'react';
 import { ActivityIndicator, Image, Pressable, Text, View } from 'react-native';
 import { RatingState } from '../enums';
 import { Strings } from '../strings';
@@ -38,24 +37,28 @@ export function FooterButton({
   const styles = useAppRatingTheme().theme.styles.footerButton;
 
   if (ratingState === RatingState.UNRATED && !showWhenUnrated) return null;
-  if (ratingState === RatingState.HIGH_RATING) {
-    return (
-      <CtaButton label={`${Strings.RATE_US_ON} ${store}`} onPress={onStoreRatingPress}>
+  const leadsToStore = ratingState === RatingState.HIGH_RATING;
+  const isBusy = isSubmitting && !leadsToStore;
+  const isDisabled = isBusy || (rating === 0 && !leadsToStore);
+  return (
+    <Pressable
+      role="button"
+      aria-label={leadsToStore ? `${Strings.RATE_US_ON} ${store}` : submitButtonLabel}
+      aria-busy={isBusy}
+      disabled={isDisabled}
+      style={({ pressed }) => [
+        styles.ctaButton,
+        isDisabled && styles.ctaButtonDisabled,
+        pressed && { opacity: 0.8 },
+      ]}
+      onPress={leadsToStore ? onStoreRatingPress : onSubmit}
+    >
+      {leadsToStore ? (
         <View style={styles.storeButtonContent}>
           <Text style={styles.ctaButtonText}>{Strings.RATE_US_ON}</Text>
           <Image source={storeLogos[store]} resizeMode="contain" style={styles.storeIcon} />
         </View>
-      </CtaButton>
-    );
-  }
-  return (
-    <CtaButton
-      label={submitButtonLabel}
-      isBusy={isSubmitting}
-      disabled={isSubmitting || rating === 0}
-      onPress={onSubmit}
-    >
-      {isSubmitting ? (
+      ) : isBusy ? (
         <ActivityIndicator
           size="small"
           color={styles.ctaButtonTextDisabled?.color}
@@ -66,33 +69,6 @@ export function FooterButton({
           {submitButtonLabel}
         </Text>
       )}
-    </CtaButton>
-  );
-}
-
-interface CtaButtonProps {
-  label: string;
-  disabled?: boolean;
-  isBusy?: boolean;
-  onPress?: () => void;
-}
-
-function CtaButton({ label, disabled, isBusy, onPress, children }: PropsWithChildren<CtaButtonProps>) {
-  const styles = useAppRatingTheme().theme.styles.footerButton;
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      aria-busy={isBusy}
-      disabled={disabled}
-      style={({ pressed }) => [
-        styles.ctaButton,
-        disabled && styles.ctaButtonDisabled,
-        pressed && { opacity: 0.8 },
-      ]}
-      onPress={onPress}
-    >
-      {children}
     </Pressable>
   );
 }

@@ -29,6 +29,10 @@ export const OFFER_LAYOUT_FIELDS_TYPOGRAPHY = {
   [STICKY_BOTTOM_BANNER]: small,
 };
 
+export interface FieldProps {
+  offer: Offer;
+}
+
 export const isSticky = (offer: Offer) => offer.render_type === STICKY_BOTTOM_BANNER;
 export const isBanner = (offer: Offer) => isSticky(offer) || offer.render_type === WALLET_BANNER;
 
