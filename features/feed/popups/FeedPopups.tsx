@@ -1,24 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
 import { Strings } from '@/constants/strings';
-import type { Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { CommunityGuidelinesModal } from '../../guidelines/CommunityGuidelinesModal';
 import { guidelineUserConfig } from '../../guidelines/configs';
 import { UsernameModal } from '../../profile/username/UsernameModal';
 import { PromptedRatingSheet } from '../../rating/PromptedRatingSheet';
 import { useAppRatingStore } from '../../rating/useAppRatingStore';
-import { RechargeBottomSheetWrapper } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
+import {
+  RechargeBottomSheetWrapper,
+  type LowBalance,
+} from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { OffersVersionFactory } from '../../wallet/offers/OffersVersionFactory';
 import { areOffersPending, popupsToDraw } from './popupRules';
 import { useGuidelines } from './useGuidelines';
 import { useUsernamePrompt } from './useUsernamePrompt';
-
-/** The call that the balance didn't cover, and its price in coins a minute. */
-export interface LowBalance {
-  medium: Medium;
-  rate: number;
-}
 
 interface FeedPopupsProps {
   isTabActive: boolean;

@@ -1,3 +1,4 @@
+import type { Medium } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { isBalanceShort } from '../isBalanceShort';
 import { primaryOffersOf } from '../offers/offerState';
@@ -5,6 +6,12 @@ import { PrimaryOffersManager } from '../offers/PrimaryOffersManager';
 import { DiscountOfferBottomSheet } from './DiscountOfferBottomSheet';
 import { LowBalanceBottomSheet, type LowBalanceProps } from './LowBalanceBottomSheet';
 import { useLowBalanceRechargePackages } from './useLowBalanceRechargePackages';
+
+/** The call that the balance didn't cover, and its price in coins a minute. */
+export interface LowBalance {
+  medium: Medium;
+  rate: number;
+}
 
 interface RechargeProps extends LowBalanceProps {
   /** Coins a minute, for a call from a chat. Its messages go by an allowance of their own. */
