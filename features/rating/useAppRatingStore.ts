@@ -9,22 +9,17 @@ export interface RatingTrigger {
   entityType: string;
 }
 
-export interface RatingPrompt {
+const NO_PROMPT = {
   /** Whichever screen with a rating sheet is focused shows it. */
-  showRating: boolean;
-  /** 0 to 5; 0 is none. */
-  currentRating: number;
-  /** The step at which the sheet opens. */
-  currentRatingState: RatingState;
-  trigger: RatingTrigger | null;
-}
-
-const NO_PROMPT: RatingPrompt = {
   showRating: false,
+  /** 0 to 5; 0 is none. */
   currentRating: 0,
-  currentRatingState: RatingState.UNRATED,
-  trigger: null,
+  /** The step at which the sheet opens. */
+  currentRatingState: RatingState.UNRATED as RatingState,
+  trigger: null as RatingTrigger | null,
 };
+
+export type RatingPrompt = typeof NO_PROMPT;
 
 interface RatingStore extends RatingPrompt {
   setShowRating: (showRating: boolean) => void;

@@ -34,10 +34,9 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
   const banner = item.offer?.banner;
   const properties = { screen_name: source, wallet_balance: walletBalance, ...termsForAnalytics(item) };
 
-  const handlePaymentContinue = (selectedPackage: RechargePackage) => {
-    const { id, amount } = selectedPackage;
-    logTapEvent(A.TAP_ADD_COINS_CTA, { ...properties, package_id: id, package_amount: amount });
-    openCheckout({ selectedPackage, source });
+  const handlePaymentContinue = () => {
+    logTapEvent(A.TAP_ADD_COINS_CTA, { ...properties, package_id: item.id, package_amount: item.amount });
+    openCheckout({ selectedPackage: item, source });
   };
 
   const handleViewMore = () => {
@@ -59,7 +58,7 @@ export const DiscountOfferContent = memo(function DiscountOfferContent({
           <TavunButton
             title={`Add ${item.coins + (item.offer?.additional_coins ?? 0)} Coins`}
             buttonStyle={styles.button}
-            onPress={() => handlePaymentContinue(item)}
+            onPress={handlePaymentContinue}
           />
         ) : null}
         <ViewMorePlans onPress={handleViewMore} />

@@ -18,32 +18,22 @@ export interface OffersResponse {
   therapist_feed_banners?: FeedBanners;
 }
 
-export interface OfferState {
-  offerVersion: string | null;
-  offerDataV1: RechargePackage | null;
+export const NO_OFFERS = {
+  offerVersion: null as string | null,
+  offerDataV1: null as RechargePackage | null,
   /** They open by themselves, one after another. */
-  primaryOffers: Offer[];
-  stickyOffers: Offer[];
+  primaryOffers: [] as Offer[],
+  stickyOffers: [] as Offer[],
   /** Seconds between two primary offers. */
-  offerDelay: number;
-  /** The primary offers, or version 1's package, are due. */
-  showInitialOffers: boolean;
-  showStickyBottomOffers: boolean;
-  feedBanners: FeedBanners;
-  therapistFeedBanners: FeedBanners;
-}
-
-export const NO_OFFERS: OfferState = {
-  offerVersion: null,
-  offerDataV1: null,
-  primaryOffers: [],
-  stickyOffers: [],
   offerDelay: 0,
+  /** The primary offers, or version 1's package, are due. */
   showInitialOffers: false,
   showStickyBottomOffers: false,
-  feedBanners: {},
-  therapistFeedBanners: {},
+  feedBanners: {} as FeedBanners,
+  therapistFeedBanners: {} as FeedBanners,
 };
+
+export type OfferState = typeof NO_OFFERS;
 
 const { MODAL, BOTTOM_SHEET, STICKY_BOTTOM_BANNER } = OFFER_RENDER_TYPES;
 

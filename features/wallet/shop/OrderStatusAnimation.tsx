@@ -8,10 +8,7 @@ import { InfoBar } from '@/ui/snackbar/InfoBar';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import type { WalletParams } from '../routes';
 
-interface OrderStatusAnimationProps extends Pick<
-  WalletParams,
-  'orderStatus' | 'coinsCredited' | 'orderDisplayMessage'
-> {
+interface OrderStatusAnimationProps extends Omit<WalletParams, 'source' | 'bookingData'> {
   onAnimationFinish: () => void;
 }
 
