@@ -1,6 +1,6 @@
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { appsFlyer } from '@/platform/kits/appsFlyer';
-import { unwatched } from './unwatched';
+import { logIfItFails } from './logIfItFails';
 import type { EventPropertyMap } from './properties';
 
 /** The only events that AppsFlyer gets, each with the name it has there. */
@@ -28,5 +28,5 @@ function send(kind: string, eventName: string, values: EventPropertyMap) {
   const logged = appsFlyer
     .logEvent(name, values)
     .then((answer) => console.log(`${kind} logged: ${name}`, answer));
-  unwatched(`${kind} failed: ${name}`, logged);
+  logIfItFails(`${kind} failed: ${name}`, logged);
 }

@@ -9,8 +9,8 @@ export type EventPropertyMap = Record<string, unknown>;
 const { FIREBASE_ID_TOKEN, PAN_CARD_NO } = AnalyticsConstants;
 
 /**
- * People tell them to each other, to us or to a therapist, and to no advertiser (README.md says which is whose). Nor does
- * what their therapist treats, as it tells what they suffer from.
+ * What people write or answer, and what their therapist treats, which tells what they suffer from. No outside service gets
+ * it. README.md says which events have it.
  */
 const PEOPLES_WORDS: readonly string[] = [
   AnalyticsConstants.MESSAGE_TEXT,

@@ -9,7 +9,7 @@ import { debugLog } from './debugLog';
 import { asTexts } from './properties';
 import { identifyUser } from './services';
 
-/** For the logout, so that nothing of this person is counted for the next. MoEngage and AppsFlyer have a way of their own. */
+/** For the logout, so that the next person isn't taken for this one. MoEngage and AppsFlyer are told elsewhere. */
 export async function forgetUser(): Promise<void> {
   const names = Object.keys(globalUserProperties(startValues));
   await Promise.all([

@@ -12,7 +12,7 @@ import { parseLink } from './parseLink';
 import { trackInstall } from './requests';
 import { storeConversionData } from './storedAttribution';
 
-/** Anybody can write a link. It must not say whose event this is, or of what kind. */
+/** Anybody can write a link, so its parameters must not take the place of these. */
 const OUR_PROPERTIES: string[] = [
   AnalyticsConstants.USER_ID,
   AnalyticsConstants.CATEGORY,

@@ -20,7 +20,7 @@ interface RatingPageProps {
   reasons: Pick<ReturnType<typeof useReasons>, 'isFetching' | 'reasons'>;
   onOpen: () => void;
   onRate: (rating: number, isFirst: boolean) => void;
-  /** The rating is 0 if there was none. One that has been sent isn't withdrawn. */
+  /** `rating` is 0 if none was given. `isSent` if one is on its way, so that nobody has declined to rate. */
   onClose: (rating: number, isSent: boolean) => void;
   /** The page waits for it. It goes back once the rating has arrived, and else stays. */
   onSubmit: (request: RatingRequest, event: SentRating) => Promise<void>;

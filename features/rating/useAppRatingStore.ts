@@ -29,7 +29,7 @@ interface RatingStore extends RatingPrompt {
   reset: () => void;
 }
 
-/** The app's wish to be rated. Whoever learns of the moment raises it, and goes on. */
+/** Whoever learns that it is time to ask for a rating says so here. The next screen that has a rating sheet shows it. */
 export const useAppRatingStore = create<RatingStore>((set) => ({
   ...NO_PROMPT,
   setShowRating: (showRating) => set({ showRating }),

@@ -14,7 +14,7 @@ interface CurrencyDisplayProps {
   equalSignStyle?: StyleProp<TextStyle>;
 }
 
-/** So many coins equal so many diamonds. */
+/** How many coins equal how many diamonds. */
 export function CurrencyDisplay({
   leftValue,
   rightValue,

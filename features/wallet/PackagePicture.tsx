@@ -3,7 +3,7 @@ import { RemoteImage } from '@/platform/views/RemoteImage';
 
 const coinPackage = require('@/assets/images/coin-package.png');
 
-/** What the server draws for a package or an offer. Without it, or if it can't be loaded, a heap of coins. */
+/** The server's picture of a package or an offer. A heap of coins stands in for one that is missing or can't be loaded. */
 export const PackagePicture = ({ uri, style }: { uri: string | undefined; style: StyleProp<ImageStyle> }) => (
   <RemoteImage
     uri={uri}

@@ -12,7 +12,7 @@ interface PackageTagContainerProps {
   tagContainerStyles?: StyleProp<ViewStyle>;
 }
 
-/** The shimmering ribbon on a package's card, whose label names it too. Taps go through it. */
+/** The shimmering ribbon on a package. Taps go through it, and screen readers hear it in the package's own label. */
 export function PackageTagContainer({ packageItem, tagContainerStyles }: PackageTagContainerProps) {
   return (
     <View aria-hidden style={[styles.ribbon, tagContainerStyles]}>

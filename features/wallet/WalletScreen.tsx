@@ -37,7 +37,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
     logScreenEvent(A.VIEWED_TOPUP_SCREEN, { screen_name: A.TOPUP_SCREEN, source: source || null }),
   );
   useEffect(() => logView(), []);
-  // While the catalogue loads: banners that came after it would push the packages from under a finger.
+  // Their code loads beside the catalogue: banners that came later would push the packages from under a finger.
   useEffect(() => WalletBanners.preload(), []);
 
   const select = (item: RechargePackage) => {
@@ -92,7 +92,7 @@ export default function WalletScreen({ navigation, route }: LinkedScreenProps<'W
       {!catalogue && error && (
         <LoadFailed title="Couldn’t load the packages" error={error} onRetry={() => void refetch()} />
       )}
-      {/* Whoever has just paid doesn't wait for the catalogue to learn how it went. */}
+      {/* Outside the shop, so that whoever has just paid needn't wait for the catalogue to learn how it went. */}
       {order.orderStatus !== undefined && !isCelebrated && (
         <OrderStatusAnimation {...order} onAnimationFinish={() => setCelebrated(true)} />
       )}

@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { globalValues, type GlobalValues } from '@/core/state/globalValues';
 
-/** Nobody counts as new until the wallet is there: calls that can't be had would come and go under the finger. */
+/** Before the wallet has loaded, nobody counts as new: call buttons would appear and go again under a finger. */
 const hasNeverRecharged = ({ rechargeCount, walletBalance }: GlobalValues) =>
   rechargeCount === 0 && walletBalance != null;
 

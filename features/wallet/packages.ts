@@ -21,7 +21,7 @@ export type LowBalanceSource = 'audio' | 'video' | 'chat';
 
 export interface LowBalancePackages {
   packages: Partial<Record<LowBalanceSource, RechargePackage>>;
-  /** For every place; `primaryOffersOf` reads them. */
+  /** For all places where offers show; `primaryOffersOf` reads them. */
   offers: unknown[];
   /** Seconds between two offers. */
   offer_delay: number;
@@ -80,7 +80,7 @@ async function requestPackages<Body>(path: string, signal?: AbortSignal, query?:
   return data;
 }
 
-/** The client is patient enough. What nobody looks at any more is asked for anew. */
+/** The client retries by itself. Nothing is cached: prices may have changed since the last look. */
 const policy = { retry: false, staleTime: 0, gcTime: 0 };
 
 /** Its answer tells the balance too. */
@@ -95,7 +95,7 @@ export const getRechargePackages = queryOptions({
   ...policy,
 });
 
-/** For somebody whose coins don't reach, as far as this phone knows. So it asks for the wallet and for coins on their way. */
+/** For somebody who seems to have too few coins. It also loads the wallet, and asks about coins on their way. */
 export const getLowBalancePackages = (triggerSource?: number) =>
   queryOptions({
     queryKey: [QueryKeys.LowBalancePackages, { triggerSource }],

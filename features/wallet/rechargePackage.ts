@@ -29,8 +29,8 @@ const toOffer = ({ banner, ...sent }: PackageOffer): PackageOffer => ({
 });
 
 /**
- * The door for every coin package from the server. One without an id could never be bought, and nothing comes of it.
- * Neither does of such an offer: the order couldn't name it, and would charge the full price.
+ * Reads a coin package from the server. One without an id can't be bought, and is dropped. So is an offer without one: the
+ * order couldn't name it, and would charge the full price.
  */
 export function packageOf(sent: Partial<RechargePackage> | null | undefined): RechargePackage | undefined {
   if (!sent || !isId(sent.id)) return undefined;

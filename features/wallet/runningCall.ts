@@ -7,22 +7,22 @@ type RunningCall = Pick<CheckoutParams, 'source' | 'bookingData'>;
 let runningCall: RunningCall | undefined;
 let isConnected = false;
 
-/** The call that runs beneath whatever is open. Coins that come meanwhile, from wherever, are for it. */
+/** The running call, if there is one. Coins that come meanwhile are for it, wherever they were bought. */
 export const getRunningCall = () => runningCall;
 
 const LOOK_MS = 250;
 const LOOKS = 40;
 
 /**
- * The server tells of bought minutes only once, over the call's own connection. After a dead spot that may be back later
- * than the rest, and the call would end as if nothing had been paid. So nobody asks for them before; but ten seconds are
- * enough, as the coins are wanted too.
+ * Waits until the running call is connected, at most ten seconds. Call it before a payment is confirmed: the server tells
+ * of the bought minutes only once, over the call's own connection. If that is down, the call ends as if nothing had been
+ * paid.
  */
-export async function untilCallCanHear(): Promise<void> {
+export async function untilCallIsConnected(): Promise<void> {
   for (let look = 0; runningCall && !isConnected && look < LOOKS; look++) await wait(LOOK_MS);
 }
 
-/** For a call that the customer pays by the minute. Nothing is given for any other. */
+/** `call` is null unless the customer pays by the minute. */
 export function useRunningCall(call: RunningCall | null, isCallConnected: boolean): void {
   useEffect(() => {
     if (!call) return;

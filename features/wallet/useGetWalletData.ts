@@ -40,7 +40,7 @@ export const getWallet = queryOptions({
     storeWallet(wallet);
     return wallet;
   },
-  retry: false, // the client is patient enough
+  retry: false, // the client retries by itself
   staleTime: 0,
   // Money may arrive minutes after its payment.
   refetchOnWindowFocus: 'always',
@@ -49,7 +49,7 @@ export const getWallet = queryOptions({
 /** For whatever may have changed the balance. */
 export const getWalletData = () => queryClient.invalidateQueries({ queryKey: getWallet.queryKey });
 
-/** Ends with the wallet in the global context as the server has it now, or fails. */
+/** Loads the wallet now. Once it resolves, the global context has it too. */
 export const fetchWallet = () => queryClient.fetchQuery(getWallet);
 
 AppEventEmitter.on(EventEmitterEvents.CALL_SCREEN_UNMOUNTED, getWalletData);

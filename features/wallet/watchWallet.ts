@@ -1,6 +1,6 @@
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 
-// Answers that tell a balance come in any order. Here stands which of them may be stored, so that none takes coins back.
+// Several requests answer with a balance, and the answers come in any order. An old one must not replace a newer balance.
 
 interface Answer {
   balance?: number | null;
@@ -8,7 +8,7 @@ interface Answer {
 }
 
 function store({ balance, recharge_count }: Answer) {
-  if (globalValues.getState().isHost) return; // her balance is her earnings, of which no such answer tells
+  if (globalValues.getState().isHost) return; // a host's balance is her earnings, which these answers don't hold
   setGlobalValues({
     ...(balance != null && { walletBalance: balance }),
     ...(recharge_count != null && { rechargeCount: recharge_count }),
@@ -16,8 +16,8 @@ function store({ balance, recharge_count }: Answer) {
 }
 
 /**
- * Call it before asking the server, and hand its answer to the function that it gives. That stores the answer, unless
- * a purchase that it doesn't know of has been credited meanwhile, or a call charged.
+ * Call it before the request. It returns a function that stores the answer, unless a purchase that the answer doesn't know
+ * of has been credited since, or a call charged.
  */
 export function watchWallet() {
   const atStart = globalValues.getState();
@@ -31,10 +31,7 @@ export function watchWallet() {
   };
 }
 
-/**
- * For a purchase's own answer. Its balance is that of the moment when the coins were credited: once the wallet counts
- * that purchase, it has heard newer things.
- */
+/** Stores a purchase's own answer, unless the wallet counts that purchase already: then its balance is the newer one. */
 export function storePurchase(answer: Answer): void {
   if ((answer.recharge_count ?? Infinity) > globalValues.getState().rechargeCount) store(answer);
 }

@@ -62,7 +62,7 @@ export default function CheckoutScreen({ navigation, route }: ScreenProps<typeof
     return () => checkout.leave();
   }, [checkout]);
 
-  // Anew at every step, to be asked before whatever a screen beneath has added meanwhile.
+  // Registered anew at every step: the latest listener is asked first, and a screen beneath may have added one.
   const backAction = useEffectEvent(
     (at: CheckoutState) => HyperSdkManager.handleBackPress() || (isInFront() && holdsBackKey(at)),
   );

@@ -27,8 +27,8 @@ export type CheckoutEvent =
   | { type: 'ordered'; order: PaymentOrder }
   | { type: 'orderFailed'; message?: string }
   | { type: 'gatewaySucceeded' }
-  /** `isDoubted`: the server can be asked whether that is so. */
-  | { type: 'gatewayFailed'; isDoubted: boolean }
+  /** `canBeChecked`: the server can tell whether that is so. */
+  | { type: 'gatewayFailed'; canBeChecked: boolean }
   | { type: 'validated'; verdict: Verdict }
   | { type: 'tryAgain' };
 
@@ -40,7 +40,7 @@ export function next(state: CheckoutState, event: CheckoutEvent): CheckoutState 
       return event.type === 'orderFailed' ? { stage: 'noOrder', message: event.message } : state;
     case 'paying': {
       const { order } = state;
-      if (event.type === 'gatewayFailed' && !event.isDoubted)
+      if (event.type === 'gatewayFailed' && !event.canBeChecked)
         return { stage: 'failed', order, by: 'gateway' };
       if (event.type === 'gatewayFailed' || event.type === 'gatewaySucceeded')
         return { stage: 'validating', order, isReported: event.type === 'gatewaySucceeded', retry: 0 };

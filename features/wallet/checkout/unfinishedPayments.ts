@@ -8,7 +8,7 @@ import { parseStoredText, saveData } from '@/core/storage/storage';
 import { takeTurns } from '@/core/utils/takeTurns';
 import { listOf } from '@/core/utils/values';
 import { dialogs } from '@/platform/kits/dialogs';
-import { getRunningCall, untilCallCanHear } from '../runningCall';
+import { getRunningCall, untilCallIsConnected } from '../runningCall';
 import { storePurchase } from '../watchWallet';
 import { announcePurchase, logPaymentFailed, refreshStartupConfiguration } from './afterPurchase';
 import { noticeOf } from './landing';
@@ -57,13 +57,13 @@ let nextTime: ReturnType<typeof setTimeout> | undefined;
 
 const orderOf = ({ data }: UnfinishedPayment) => data.generated_order_id;
 const isDecided = ({ is }: Verdict) => is === 'paid' || is === 'failed';
-/** In nobody else's name is the server asked. */
+/** The server is asked only while the payer is signed in. */
 const isOwn = ({ payer }: UnfinishedPayment) => payer === globalValues.getState().userId;
 const isBusy = (payment: UnfinishedPayment) => tries.get(orderOf(payment))?.checkout.isBusy() === true;
 
 type Change = (payments: UnfinishedPayment[]) => UnfinishedPayment[];
 
-/** In storage, as neither the process's end nor a logout makes a payment undone. Gives what was there. */
+/** They are kept in storage, as a payment outlives the process and the login. Returns those from before the change. */
 const editStored = takeTurns((change?: Change) =>
   attempt('The unfinished payments can’t be reached:', async () => {
     const stored = parseStoredText(await rawStore.read(STORAGE_KEYS.UNFINISHED_PAYMENTS));
@@ -87,23 +87,23 @@ export function keepPayment(payment: UnfinishedPayment, checkout: Checkout): voi
 }
 
 async function validate(payment: UnfinishedPayment): Promise<Verdict> {
-  await untilCallCanHear();
+  await untilCallIsConnected();
   if (!isOwn(payment)) return { is: 'unknown' };
   // Coins lengthen the call during which they come, also where they were paid for before it.
   const booking_id = getRunningCall()?.bookingData?.id ?? payment.data.booking_id;
   const verdict = await validatePayment({ ...payment.data, booking_id });
   const order = orderOf(payment);
   const latest = tries.get(order);
-  // Of one that was begun while the server was asked, only "paid" tells anything.
+  // If the person has tried to pay again meanwhile, only "paid" still says anything.
   if (verdict.is !== 'paid' && latest && latest.at !== payment.at) return { is: 'unknown' };
   const forgetting = isDecided(verdict) ? editStored(without(order)) : undefined;
-  if (!latest?.isPaid) actOn(verdict, payment, latest); // else an answer about the try before it was quicker
-  // Until then it can be asked about, and whoever does gets this answer: the same coins aren't announced twice.
+  if (!latest?.isPaid) actOn(verdict, payment, latest); // else an answer about an earlier try has told it
+  // Wait until it is deleted: whoever asks meanwhile shares this answer, so the coins are announced once.
   await forgetting;
   return verdict;
 }
 
-/** At once, as the answer is its payer's only now: after an `await` somebody else may have signed in. */
+/** Call it right after the answer has come: after another `await`, somebody else may have signed in. */
 function actOn(verdict: Verdict, payment: UnfinishedPayment, latest: Try | undefined): void {
   if (verdict.is === 'failed') logPaymentFailed(verdict.answer, payment.label);
   if (verdict.is === 'paid') {
@@ -116,7 +116,7 @@ function actOn(verdict: Verdict, payment: UnfinishedPayment, latest: Try | undef
     if (!isSeen) dialogs.toast(noticeOf(verdict.answer));
     refreshStartupConfiguration();
   }
-  // They have read that the coins are on their way.
+  // After a reported payment they have read that the coins are on their way.
   if (verdict.is === 'failed' && payment.isReported && !isSeen) dialogs.toast(Strings.LAST_PAYMENT_FAILED);
 }
 
@@ -141,7 +141,7 @@ export async function askAboutPayments(pause = FIRST_PAUSE_MS): Promise<boolean>
   if (open.length === 0) return false;
   const isRecent = ({ at }: UnfinishedPayment) => serverNow() < at + HOUR_MS;
   clearTimeout(nextTime);
-  // Most pages that were closed without a word were closed without a payment.
+  // A gateway's page that closed without a report was mostly closed without a payment: after an hour the timer rests.
   if (open.some((payment) => payment.isReported || isRecent(payment)))
     nextTime = setTimeout(() => void askAboutPayments(pause * 2), pause);
   return open.some((payment) => payment.isReported && isRecent(payment));

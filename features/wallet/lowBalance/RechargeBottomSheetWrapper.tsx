@@ -14,11 +14,11 @@ export interface LowBalance {
 }
 
 interface RechargeProps extends LowBalanceProps {
-  /** Coins a minute, for a call from a chat. Its messages go by an allowance of their own. */
+  /** For a call from a chat, in coins a minute. The chat's messages are paid from an allowance, not from the balance. */
   callPrice?: number;
 }
 
-/** What a customer sees whose coins don't reach: the server's offers, or else its default package. */
+/** For a customer who has too few coins: the server's offers, or else its default package. */
 export function RechargeBottomSheetWrapper({ callPrice, ...props }: RechargeProps) {
   const { lowBalanceSource, lowBalanceRate, onClose } = props;
   const { walletBalance, walletData } = useGlobalContext('walletBalance', 'walletData');

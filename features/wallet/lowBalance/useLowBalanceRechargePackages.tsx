@@ -9,7 +9,7 @@ import { StatusMessage } from '@/ui/StatusMessage';
 import { getLowBalancePackages } from '../packages';
 
 interface LowBalanceSheet {
-  /** By the balance as it is known now. The one that opened the sheet may have been an old one. */
+  /** By the latest balance. An older one may have opened the sheet. */
   isShort: boolean;
   close: () => void;
   /** Tells the server what the coins are wanted for. */
@@ -17,8 +17,8 @@ interface LowBalanceSheet {
 }
 
 /**
- * What a sheet sells to somebody whose coins don't reach. Until that is known, `placeholder` stands in its place, and
- * also while coins are on their way. Once they do reach, the sheet closes, and there is neither.
+ * What a low-balance sheet sells (`data`), or what it shows instead (`placeholder`): that it is loading, that this has
+ * failed, or that coins are on their way. Once the balance is enough, it closes the sheet, and returns neither.
  */
 export function useLowBalanceRechargePackages({ isShort, close, triggerSource }: LowBalanceSheet) {
   const { data, error, refetch } = useQuery(getLowBalancePackages(triggerSource));

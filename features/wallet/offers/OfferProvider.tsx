@@ -50,8 +50,8 @@ export function OfferProvider({ children }: { children?: ReactNode }) {
   const customer = signedIn?.preferred_languages?.length ? signedIn : null;
   const handleOfferViewed = useViewedQueue(signedIn?.id);
 
-  // The next person on this device must not meet these offers. A new record of the same person loads them again, and
-  // may be what lets them show (the guidelines are agreed to): the old ones would flash up and count as seen.
+  // The offers belong to this record of the customer. With a new one they are loaded again, also for the same person: until
+  // then the old ones would flash up and count as seen. And the next person on this device must never see them.
   const [heldFor, setHeldFor] = useState(customer);
   if (heldFor !== customer) {
     setHeldFor(customer);

@@ -49,8 +49,8 @@ function toOffer(sent: SentOffer) {
 export type Offer = ReturnType<typeof toOffer>;
 
 /**
- * The door for every list of offers from the server: those for the given places, by priority, and without whatever
- * in them can't be drawn. One without an id or a package could never be bought, and is left out.
+ * Reads a list of offers from the server: those for the given places, by priority, and without whatever in them can't be
+ * drawn. One without an id or a package can't be bought, and is left out.
  */
 export function offersOf(sent: unknown, ...places: OfferRenderType[]): Offer[] {
   const usable = listOf<SentOffer>(sent).filter(

@@ -19,7 +19,7 @@ export function OrderStatusAnimation({
   orderDisplayMessage,
   onAnimationFinish,
 }: OrderStatusAnimationProps) {
-  // An animation ends at once on a phone that has them switched off, and must not take the unread bar along.
+  // Where animations are switched off, this one ends at once. The bar must stay until it has been read.
   const [hasPlayed, setPlayed] = useState(false);
   const [isBarGone, setBarGone] = useState(false);
   const finish = useEffectEvent(onAnimationFinish);

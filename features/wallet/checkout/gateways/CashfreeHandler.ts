@@ -18,7 +18,7 @@ export class CashfreeHandler implements PaymentHandler {
 
   pay(input: HandlerInput, onSuccess: OnSuccess, onError: OnError) {
     const session = getCashfreeConfig(input);
-    // An earlier payment's page may have come late, and speak up now. Its order is asked about all the same.
+    // An earlier payment's page may still report. That order is asked about by unfinishedPayments.ts.
     const isOther = (orderId: string | undefined) => orderId && orderId !== session.orderId;
     cashfree.setCallbacks({
       onVerify: (order_id) =>
@@ -34,7 +34,7 @@ export class CashfreeHandler implements PaymentHandler {
     }, DELAY_MS);
   }
 
-  /** Its callbacks stay until the next payment's: a page that is still up may yet tell of money. */
+  /** Its callbacks stay until the next payment sets its own: a page that is still open may yet report a payment. */
   cleanup() {
     clearTimeout(this.opening);
   }

@@ -4,7 +4,7 @@ import type { GatewayResult, PaymentOrder } from '../models';
 import { initiateJuspayPayment } from './initiateJuspayPayment';
 import { getPaymentGateway, PaymentGatewayFactory } from './PaymentGatewayFactory';
 
-/** Runs the order's gateway once. Only its first word counts, and whatever keeps it from opening rejects `result`. */
+/** Runs the order's gateway once. Only its first answer counts; `result` also rejects if the gateway can't open. */
 export function makePayment(order: PaymentOrder): { result: Promise<GatewayResult>; cleanup: () => void } {
   let cleanup: (() => void) | undefined;
 

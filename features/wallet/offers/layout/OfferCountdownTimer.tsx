@@ -24,7 +24,7 @@ export function OfferCountdownTimer({ offer }: FieldProps) {
   );
 }
 
-/** All that a tick draws again. */
+/** The only part that each second draws again. */
 function TimeLeft({ until }: { until: number }) {
   const [now, setNow] = useState(serverNow);
   useEffect(() => {

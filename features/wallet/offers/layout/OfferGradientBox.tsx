@@ -11,7 +11,7 @@ export function OfferGradientBox({ offer, style, ...props }: ViewProps & { offer
   return <View {...props} style={[style, css ? gradientStyle(css) : null, gradient?.style]} />;
 }
 
-/** The CSS for a layout's gradient. Exact along either axis; a slanted one is reckoned as if its box were square. */
+/** The CSS for a layout's gradient. Exact along either axis; a slanted one is computed as if its box were square. */
 export function gradientCss({ colors, start, end }: Omit<OfferGradient, 'style'>): string | undefined {
   if (colors.length === 0) return undefined;
   const angle = Math.atan2(end.x - start.x, start.y - end.y);

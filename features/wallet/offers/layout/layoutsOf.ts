@@ -34,7 +34,7 @@ const layoutOf = ({ gradient, components }: OfferLayout): OfferLayout => ({
     })),
 });
 
-/** The door for the server's layouts. One without a list of components counts as not sent. */
+/** Reads the server's layouts. One without a list of components counts as not sent. */
 export function layoutsOf(sent: unknown): OfferLayouts {
   const layouts: OfferLayouts = {};
   for (const renderType of Object.values(OFFER_RENDER_TYPES)) {
