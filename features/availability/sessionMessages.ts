@@ -88,18 +88,18 @@ function updateSessionStatus({ expert_id, status, is_busy, busy_till }: Availabi
 
 function updateSessionAvailability(
   { expert_id, is_busy, busy_till }: AvailabilityMessage,
-  { medium, availability }: AvailabilityData,
+  { source, availability }: AvailabilityData,
 ): void {
   changeRowsOf(expert_id, {
     expert: ({ sessions }) => ({
-      ...withSession(sessions, medium, availability),
-      is_available: availability || !!sessions?.[otherMedium(medium)]?.is_available,
+      ...withSession(sessions, source, availability),
+      is_available: availability || !!sessions?.[otherMedium(source)]?.is_available,
       is_busy,
       busy_till,
     }),
     therapist: ({ sessions }) => ({
       is_busy,
-      ...(medium === 'video' && sessions?.video && withSession(sessions, 'video', availability && !is_busy)),
+      ...(source === 'video' && sessions?.video && withSession(sessions, 'video', availability && !is_busy)),
     }),
   });
 }
