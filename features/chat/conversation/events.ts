@@ -151,16 +151,13 @@ export function logProfileTap({ peer }: Scene): void {
   });
 }
 
-export const logMenuOpened = () => logTapEvent(A.TAP_VIEW_MORE, { ...signedIn(), activity_type: A.CHAT });
-
-export function logComplaintTap({ channelId, isHost, peer }: Scene, type: 'report' | 'block'): void {
-  logTapEvent(type === 'block' ? A.TAP_BLOCK_CTA : A.TAP_REPORT_CTA, {
-    ...signedIn(),
-    [isHost ? 'customer_id' : 'host_id']: peer?.id,
-    chat_id: channelId,
-  });
-}
-
-export function logUnblockTap({ channelId, peer }: Scene): void {
-  logTapEvent(A.TAP_UNBLOCK_CTA, { ...signedIn(), chat_id: channelId, unblocked_user_id: peer?.id });
+/** For the header's `PersonMenu`. */
+export function menuEvents({ channelId: chat_id, isHost, peer }: Scene) {
+  const aboutPeer = { [isHost ? 'customer_id' : 'host_id']: peer?.id, chat_id };
+  return {
+    opened: () => logTapEvent(A.TAP_VIEW_MORE, { ...signedIn(), activity_type: A.CHAT }),
+    report: () => logTapEvent(A.TAP_REPORT_CTA, { ...signedIn(), ...aboutPeer }),
+    block: () => logTapEvent(A.TAP_BLOCK_CTA, { ...signedIn(), ...aboutPeer }),
+    unblock: () => logTapEvent(A.TAP_UNBLOCK_CTA, { ...signedIn(), chat_id, unblocked_user_id: peer?.id }),
+  };
 }

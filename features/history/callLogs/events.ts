@@ -62,23 +62,18 @@ function logMenuTap(name: string, { customer }: SessionHistoryItem, properties: 
   });
 }
 
-const aboutCall = (row: SessionHistoryItem) => ({
-  [A.CALL_ID]: row.id,
-  [A.BOOKING_DATE]: row.booking_date,
-  [A.CALL_DURATION]: row.duration,
-});
-
-export const logMenuOpened = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_VIEW_MORE, row, {
-    ...aboutCall(row),
-    [A.BOOKED_AT]: row.booked_at,
-    [A.ACTIVITY_TYPE]: row.type,
-  });
-
-export const logReportTap = (row: SessionHistoryItem) => logMenuTap(A.TAP_REPORT_CTA, row, aboutCall(row));
-
-export const logBlockTap = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_BLOCK_CTA, row, { ...aboutCall(row), [A.CALL_TYPE]: row.type });
-
-export const logUnblockTap = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_UNBLOCK_CTA, row, { [A.SOURCE]: A.CONNECTED_PAST_CALLS_SCREEN });
+/** For the row's `PersonMenu`. */
+export function menuEvents(row: SessionHistoryItem) {
+  const aboutCall = {
+    [A.CALL_ID]: row.id,
+    [A.BOOKING_DATE]: row.booking_date,
+    [A.CALL_DURATION]: row.duration,
+  };
+  const opening = { ...aboutCall, [A.BOOKED_AT]: row.booked_at, [A.ACTIVITY_TYPE]: row.type };
+  return {
+    opened: () => logMenuTap(A.TAP_VIEW_MORE, row, opening),
+    report: () => logMenuTap(A.TAP_REPORT_CTA, row, aboutCall),
+    block: () => logMenuTap(A.TAP_BLOCK_CTA, row, { ...aboutCall, [A.CALL_TYPE]: row.type }),
+    unblock: () => logMenuTap(A.TAP_UNBLOCK_CTA, row, { [A.SOURCE]: A.CONNECTED_PAST_CALLS_SCREEN }),
+  };
+}

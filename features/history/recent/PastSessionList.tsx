@@ -24,7 +24,8 @@ export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: 
     <SectionList
       testID="past-sessions"
       sections={sections}
-      keyExtractor={(row, index) => `${row.id}-${index}`}
+      // A call and a therapy session may have the same id.
+      keyExtractor={({ id, session_id }) => `${id}-${session_id}`}
       renderItem={({ item, index }) => (
         <PastSessionRow
           item={item}
@@ -39,6 +40,8 @@ export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: 
       ItemSeparatorComponent={Divider}
       CellRendererComponent={Cell}
       ListFooterComponent={<ListSpinner isLoading={isLoadingMore} />}
+      // As in a host's logs, the rows hold the sheet that asks for a reason.
+      keyboardShouldPersistTaps="handled"
       stickySectionHeadersEnabled={false}
       showsVerticalScrollIndicator={false}
       initialNumToRender={10}

@@ -10,7 +10,6 @@ import { navigateTo } from '@/core/navigation/navigationService';
 import { loadNextPage, normalizeRawPages } from '@/core/query/cursorPages';
 import { useAppEvent } from '@/core/useAppEvent';
 import { NoRows } from '@/ui/NoRows';
-import { OptionsSelectorBottomSheet } from '../../moderation/report/OptionsSelectorBottomSheet';
 import { LowBalanceSheet } from '../../therapy/start/LowBalanceSheet';
 import { useStartSession } from '../../therapy/start/useStartSession';
 import {
@@ -22,18 +21,16 @@ import { NoCallSession } from '../NoCallSession';
 import { ON_RECENT_SCREEN } from './events';
 import { PastSessionList } from './PastSessionList';
 import { usePastSessions } from './usePastSessions';
-import { useRowActions, type Complaint } from './useRowActions';
+import { useRowActions } from './useRowActions';
 
 /** A customer's past calls and therapy sessions, and the ways to have another. */
 export function PastSessionsScreen() {
   const query = usePastSessions();
   const rows = normalizeRawPages(query.data?.pages);
   const [lowBalance, setLowBalance] = useState<LowBalance | null>(null);
-  const [complaint, setComplaint] = useState<Complaint | null>(null);
   const { bookSession, lowBalance: therapyLowBalance } = useStartSession(A.PAST_SESSION_SCREEN);
   const actions = useRowActions({
     askForCoins: setLowBalance,
-    askForReason: setComplaint,
     bookSession: (expert) => bookSession({ expert, source: BOOKING_SOURCE.PAST_SESSION_SCREEN }),
   });
 
@@ -68,15 +65,6 @@ export function PastSessionsScreen() {
         />
       )}
       <LowBalanceSheet {...therapyLowBalance} />
-      {complaint && (
-        <OptionsSelectorBottomSheet
-          selectedItem={complaint.row}
-          selectedType={complaint.type}
-          entityType="booking"
-          source={A.PAST_SESSION_SCREEN}
-          hideModal={() => setComplaint(null)}
-        />
-      )}
     </HistoryFrame>
   );
 }

@@ -24,32 +24,29 @@ function logMenuTap(name: string, properties: object) {
   });
 }
 
-function aboutCall(row: SessionHistoryItem) {
+/** For the row's `PersonMenu`. */
+export function menuEvents(row: SessionHistoryItem) {
   const { audioDuration, videoDuration } = getCallDurations(row);
-  return {
+  const aboutCall = {
     [A.CALL_ID]: row.id,
     [A.BOOKING_DATE]: row.booking_date,
     [A.AUDIO_DURATION]: audioDuration,
     [A.VIDEO_DURATION]: videoDuration,
   };
+  const aboutHost = { [A.HOST_ID]: row.expert?.id };
+  return {
+    opened: () =>
+      logMenuTap(A.TAP_VIEW_MORE, {
+        ...aboutCall,
+        [A.IS_HOST]: globalValues.getState().isHost,
+        [A.BOOKED_AT]: row.booked_at,
+        [A.ACTIVITY_TYPE]: row.type,
+      }),
+    report: () => logMenuTap(A.TAP_REPORT_CTA, { ...aboutCall, ...aboutHost }),
+    block: () => logMenuTap(A.TAP_BLOCK_CTA, { ...aboutCall, ...aboutHost, [A.CALL_TYPE]: row.type }),
+    unblocked: () => logMenuTap(A.TAP_UNBLOCK_CTA, { [A.SOURCE]: A.PAST_SESSION, ...aboutHost }),
+  };
 }
-
-export const logMenuOpened = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_VIEW_MORE, {
-    ...aboutCall(row),
-    [A.IS_HOST]: globalValues.getState().isHost,
-    [A.BOOKED_AT]: row.booked_at,
-    [A.ACTIVITY_TYPE]: row.type,
-  });
-
-export const logReportTap = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_REPORT_CTA, { ...aboutCall(row), [A.HOST_ID]: row.expert?.id });
-
-export const logBlockTap = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_BLOCK_CTA, { ...aboutCall(row), [A.HOST_ID]: row.expert?.id, [A.CALL_TYPE]: row.type });
-
-export const logUnblocked = (row: SessionHistoryItem) =>
-  logMenuTap(A.TAP_UNBLOCK_CTA, { [A.SOURCE]: A.PAST_SESSION, [A.HOST_ID]: row.expert?.id });
 
 export function logChatTap(host: PastHost, position: number): void {
   const { audio, video } = host.sessions ?? {};

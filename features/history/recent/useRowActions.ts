@@ -7,29 +7,22 @@ import { vibrate } from '@/core/utils/device';
 import { useMakeBooking } from '../../calls/makeBooking';
 import { bookingTypeOf } from '../../calls/medium';
 import { useOpenChat } from '../../chat/useOpenChat';
-import type { ComplaintType } from '../../moderation/report/OptionsSelectorBottomSheet';
 import type { TherapistProfile } from '../../therapy/therapistRecords';
 import { isBalanceShort } from '../../wallet/isBalanceShort';
 import type { LowBalance } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
-import type { PastHost, SessionHistoryItem } from '../sessionRows';
-import { logBlockTap, logCallTap, logChatTap, logReportTap, trackInitiateSession } from './events';
-
-export interface Complaint {
-  row: SessionHistoryItem;
-  type: ComplaintType;
-}
+import type { PastHost } from '../sessionRows';
+import { logCallTap, logChatTap, trackInitiateSession } from './events';
 
 interface Screen {
   askForCoins: (lowBalance: LowBalance) => void;
-  askForReason: (complaint: Complaint) => void;
   bookSession: (therapist: TherapistProfile) => void;
 }
 
 export type RowActions = ReturnType<typeof useRowActions>;
 
 /** What a customer can do from a past session. */
-export function useRowActions({ askForCoins, askForReason, bookSession }: Screen) {
+export function useRowActions({ askForCoins, bookSession }: Screen) {
   const { handleInitialOffersCompletion } = useOfferContext();
   const makeBooking = useMakeBooking(AnalyticsConstants.PAST_SESSION_SCREEN);
   const openChat = useOpenChat();
@@ -55,15 +48,5 @@ export function useRowActions({ askForCoins, askForReason, bookSession }: Screen
 
     chat: (host: PastHost, position: number) =>
       void openChat(host.stream_id, () => logChatTap(host, position)),
-
-    report: (row: SessionHistoryItem) => {
-      logReportTap(row);
-      askForReason({ row, type: 'report' });
-    },
-
-    block: (row: SessionHistoryItem) => {
-      askForReason({ row, type: 'block' });
-      logBlockTap(row);
-    },
   };
 }

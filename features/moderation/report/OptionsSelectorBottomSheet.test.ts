@@ -11,7 +11,7 @@ import { resetAllGlobalState, setGlobalValues } from '@/core/state/globalValues'
 import { recorder } from '@/platform/dev/recorder';
 import { OverlaySnackbarContext } from '@/ui/snackbar/useOverlaySnackbar';
 import { SnackbarContext } from '@/ui/snackbar/useSnackbar';
-import ComplaintSheet, { type ComplaintSheetProps } from './ComplaintSheet';
+import OptionsSelectorBottomSheet, { type OptionsSelectorProps } from './OptionsSelectorBottomSheet';
 
 jest.mock('@/analytics/events');
 
@@ -46,8 +46,8 @@ beforeEach(() => {
   client = new QueryClient({ defaultOptions: { queries: { retry: false, staleTime: Infinity } } });
 });
 
-function open(props: Partial<ComplaintSheetProps> = {}) {
-  const sheet = createElement(ComplaintSheet, {
+function open(props: Partial<OptionsSelectorProps> = {}) {
+  const sheet = createElement(OptionsSelectorBottomSheet, {
     selectedItem: session,
     entityType: 'booking',
     selectedType: 'report',

@@ -36,7 +36,7 @@ import { useSubmitComplaint } from './useSubmitComplaint';
 
 const { base, error: red, grey, whiteOpacity } = theme.colors;
 
-export interface ComplaintSheetProps {
+export interface OptionsSelectorProps {
   hideModal: () => void;
   selectedItem: ComplaintSubject | null | undefined;
   entityType: Complaint['entityType'];
@@ -46,14 +46,15 @@ export interface ComplaintSheetProps {
   channelId?: string;
 }
 
-export default function ComplaintSheet({
+/** Asks for a reason, then reports or blocks the other person. Mount it for each opening, so that it starts afresh. */
+export default function OptionsSelectorBottomSheet({
   hideModal,
   selectedItem,
   entityType,
   selectedType,
   source = '',
   channelId = '',
-}: ComplaintSheetProps) {
+}: OptionsSelectorProps) {
   const { user, isHost, isTherapist } = useGlobalContext('user', 'isHost', 'isTherapist');
   const { data, isFetching, error, refetch } = useBlockReportReasons(selectedType);
   const [choice, setChoice] = useState<Choice>({ reasonId: null, summary: '' });
