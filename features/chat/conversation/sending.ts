@@ -48,8 +48,6 @@ interface Visit {
   onPriceMarker: (marker: string) => void;
 }
 
-export type Sending = ReturnType<typeof createSending>;
-
 // A limit that the server doesn't name refuses nothing.
 const countsOf = (config: ChatConfig): Counts => ({
   free: config.free_message_balance ?? 0,
@@ -74,10 +72,10 @@ const publicPartOf = ({ is_busy, sessions }: HostRecord) => ({
 export function createSending({ conversation, draft, isHost, config, priceMarker, onPriceMarker }: Visit) {
   const counts = createStore(() => countsOf(config));
   const underWay = new Set<Promise<unknown>>();
-  /** The places in the host's run that her messages have taken, until the channel's count says so. */
-  const placesTaken = new Set<number>();
-  /** Failed sends by id, each with what is left to do if it was stored after all. */
-  const inDoubt = new Map<string, (message: ChatMessage) => void>();
+  /** Which of a host's messages in a row (1st, 2nd …) are on their way, or not yet in the channel's count. */
+  const uncounted = new Set<number>();
+  /** What is still to be done for a failed message, by its id, if it turns out to be stored. */
+  const onceStored = new Map<string, (message: ChatMessage) => void>();
   let hasTriedToPay = false;
 
   const metrics = () => metricsOf(conversation.store.getState().messages, isHost);
@@ -105,9 +103,9 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
     { user, onTurnUp }: Sender,
     countLate: (message: ChatMessage) => void,
   ): Promise<Delivery> {
-    const unsent = draft.take();
-    const { id, text, tried } = unsent;
-    inDoubt.delete(id);
+    const unsent = draft.takeForSending();
+    const { id, text, triedTexts } = unsent;
+    onceStored.delete(id);
     try {
       const message = await conversation.send({
         id,
@@ -117,21 +115,21 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
         receiverId: conversation.store.getState().peer?.id,
         userData: getUserProps(user),
       });
-      const isSentBefore = message.text !== text && tried.includes(message.text);
-      if (isSentBefore) draft.putBack({ ...unsent, tried: [] });
-      else draft.bringBack();
+      const isSentBefore = message.text !== text && triedTexts.includes(message.text);
+      if (isSentBefore) draft.keepUnsent({ ...unsent, triedTexts: [] });
+      else draft.refill();
       return { kind: isSentBefore ? 'sentBefore' : 'sent', message };
     } catch (error) {
       logError('Error sending a message:', error);
       if (error instanceof MessageRefused) {
-        draft.putBack(unsent);
+        draft.keepUnsent(unsent);
         return { kind: 'refused', why: error.reason };
       }
-      inDoubt.set(id, (message) => {
+      onceStored.set(id, (message) => {
         countLate(message);
         onTurnUp?.(message);
       });
-      draft.putBack({ ...unsent, tried: [...tried, text] });
+      draft.keepUnsent({ ...unsent, triedTexts: [...triedTexts, text] });
       return { kind: 'failed' };
     }
   }
@@ -139,7 +137,7 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
   async function sendAsUser(sender: Sender): Promise<SendOutcome> {
     const isFree = counts.getState().free > 0;
     if (!isFree) hasTriedToPay = true;
-    if (!isFree && counts.getState().remaining <= 0 && !draft.isInDoubt()) return { kind: 'noBalance' };
+    if (!isFree && counts.getState().remaining <= 0 && !draft.mayBeStored()) return { kind: 'noBalance' };
 
     const countedUnder = config;
     function count(step: number) {
@@ -165,22 +163,22 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
   }
 
   async function sendAsHost(sender: Sender): Promise<SendOutcome> {
-    const place = Math.max(isAnswered() ? 0 : heldCount(), ...placesTaken) + 1;
-    if (place > (config.host_allowed_consecutive_msg_count ?? Infinity)) return { kind: 'limitReached' };
+    const inARow = Math.max(isAnswered() ? 0 : heldCount(), ...uncounted) + 1;
+    if (inARow > (config.host_allowed_consecutive_msg_count ?? Infinity)) return { kind: 'limitReached' };
 
-    placesTaken.add(place);
+    uncounted.add(inARow);
     const delivery = await deliver(
       { hostData: sender.host && publicPartOf(sender.host) },
       sender,
       () => void writeCount(() => Math.min(heldCount() + 1, metrics().ownConsecutiveMsgCount)),
     );
     if (!('message' in delivery)) {
-      placesTaken.delete(place);
+      uncounted.delete(inARow);
       return delivery;
     }
     // The user may have answered meanwhile.
-    void writeCount(() => Math.min(place, metrics().ownConsecutiveMsgCount)).then(() =>
-      placesTaken.delete(place),
+    void writeCount(() => Math.min(inARow, metrics().ownConsecutiveMsgCount)).then(() =>
+      uncounted.delete(inARow),
     );
     return delivery;
   }
@@ -214,10 +212,10 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
     followMessages: () =>
       conversation.store.subscribe(({ messages, data }, before) => {
         if (messages === before.messages && data === before.data) return;
-        draft.letGo(messages);
-        for (const [id, settle] of inDoubt) {
+        draft.dropStored(messages);
+        for (const [id, finish] of onceStored) {
           const message = messages.find((held) => held.id === id);
-          if (message && inDoubt.delete(id)) settle(message);
+          if (message && onceStored.delete(id)) finish(message);
         }
         if (isHost && isAnswered()) void writeCount(() => (isAnswered() ? 0 : heldCount()));
       }),
