@@ -16,6 +16,7 @@ export const QueryKeys = {
   CallLogSessions: 'CallLogSessions',
   MissedCalls: 'MissedCalls',
   ChatList: 'ChatList',
+  FirstUnread: 'firstUnread',
   ProfileConfig: 'profileConfig',
   AvatarsConfig: 'avatarsConfig',
   Genders: 'genders',

@@ -1,58 +1,43 @@
-import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QueryKeys } from '@/constants/queryKeys';
 import { chatClient } from '@/core/chatClient';
-import { attempt } from '@/core/errors';
-import { fromFirstScreenOn } from '@/core/firstScreen';
+import { afterFirstScreen } from '@/core/firstScreen';
+import { queryClient } from '@/core/query/queryClient';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { getUserStreamId } from '@/core/streamUser';
-import { network } from '@/platform/kits/network';
 import { isChatActive } from './chatSession';
 import { issueChatToken } from './chatToken';
+
+const getToken = queryOptions({
+  queryKey: [QueryKeys.FirstUnread, 'token'],
+  queryFn: issueChatToken,
+  staleTime: ({ state }) => (state.data ? Infinity : 0),
+});
+
+const getFirstUnread = queryOptions({
+  queryKey: [QueryKeys.FirstUnread],
+  async queryFn() {
+    await new Promise<void>((goOn) => void afterFirstScreen(goOn));
+    const token = (await isChatActive()) ? null : await queryClient.fetchQuery(getToken);
+    if (!token) return 0;
+    try {
+      return await chatClient.unreadCountOf(await getUserStreamId(), token);
+    } catch (error) {
+      queryClient.removeQueries(getToken); // it may have expired
+      throw error;
+    }
+  },
+  refetchOnWindowFocus: 'always',
+  refetchOnReconnect: 'always',
+});
 
 /**
  * The unread messages of somebody who has never used chat on this install. Nothing else tells them of their first one:
  * the connection, and the pushes that come with it, begin with their first visit of the tab.
  */
 export function useFirstUnread(isUnconnected: boolean): number {
-  const { data } = useStartupConfigurationQuery(false);
-  const isWaiting = isUnconnected && data?.transformed.initializeChatSdk === true;
-  const [total, setTotal] = useState(0);
-
-  useEffect(() => {
-    if (!isWaiting) return undefined;
-    let isOver = false;
-    let token: string | null = null;
-
-    async function ask() {
-      if (await isChatActive()) return;
-      token ||= await issueChatToken();
-      const own = token;
-      if (!own || isOver) return;
-      const count = await attempt('Error reading the unread count:', async () =>
-        chatClient.unreadCountOf(await getUserStreamId(), own),
-      );
-      if (count === undefined) token = null;
-      else if (!isOver) setTotal(count);
-    }
-
-    const stop = fromFirstScreenOn(() => {
-      const stopNetwork = network.onConnection((isConnected) => {
-        if (isConnected) void ask();
-      });
-      const appState = AppState.addEventListener('change', (state) => {
-        if (state === 'active') void ask();
-      });
-      return () => {
-        stopNetwork();
-        appState?.remove();
-      };
-    });
-    return () => {
-      isOver = true;
-      stop();
-      setTotal(0);
-    };
-  }, [isWaiting]);
-
-  return total;
+  const startUp = useStartupConfigurationQuery(false).data?.transformed;
+  const enabled = isUnconnected && startUp?.initializeChatSdk === true;
+  const { data = 0 } = useQuery({ ...getFirstUnread, enabled });
+  return enabled ? data : 0;
 }
