@@ -11,7 +11,9 @@ const app = {
   testMatch: ['<rootDir>/!(e2e|phone|backend)/**/*.test.ts?(x)'], // beside the code; journeys and roads are Playwright's
   // jest-expo takes the phone halves; of the kits we want the recording browser halves. So kits too name each other by
   // their whole path.
-  moduleNameMapper: { '^@/platform/kits/(?!recorded$)(\\w+)$': '<rootDir>/platform/kits/$1/index.ts' },
+  moduleNameMapper: {
+    '^@/platform/kits/(?!(?:recorded|listeners)$)(\\w+)$': '<rootDir>/platform/kits/$1/index.ts',
+  },
   // Without this resolver, reanimated fails with "loadUnpackers".
   resolver: 'react-native-worklets/jest/resolver',
   setupFiles: [...preset.setupFiles, 'react-native-gesture-handler/jestSetup'],

@@ -1,12 +1,13 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
-import { logError } from '@/core/errors';
+import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { createListeners } from '@/platform/kits/listeners';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import { keepConnected } from './connection';
 
 export type MessageListener = (event: SocketMessageEvent) => void;
 
-/** The connection itself stays inside: whoever set its one `onmessage` would make all others deaf. */
+/** Without the socket itself: it has one `onmessage`, and whoever set that would take the messages from all others. */
 interface SocketContextValue {
   /** The connections so far, and when the last one opened; see `useAfterGap`. */
   openings: { count: number; at: number };
@@ -20,44 +21,32 @@ const SocketContext = createContext<SocketContextValue>({
 
 export const useSocketContext = () => use(SocketContext);
 
-function createListeners() {
-  let listeners: MessageListener[] = [];
-  return {
-    subscribe: (listener: MessageListener) => {
-      listeners = [...listeners, listener];
-      return () => void (listeners = listeners.filter((other) => other !== listener));
-    },
-    notify: (event: SocketMessageEvent) => {
-      for (const listener of listeners) {
-        try {
-          listener(event);
-        } catch (error) {
-          logError('Socket message listener failed', error);
-        }
-      }
-    },
-  };
+function createMessages() {
+  const { listen, emit } = createListeners<SocketMessageEvent>();
+  const subscribe = (listener: MessageListener) =>
+    listen((event) => void attempt('Socket message listener failed', () => listener(event)));
+  return { subscribe, emit };
 }
 
 /**
- * Holds a connection while somebody is signed in. Messages pass by without a render. The home, "Recent" and the app's root
- * have one each: so their `openings` count the gaps in what they themselves have heard.
+ * Holds a connection while somebody is signed in; a message alone draws nothing again. The home, "Recent" and the app's
+ * root have a provider each, so `openings` tells what is inside of the gaps in its own messages.
  */
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const userId = user?.id;
-  const [listeners] = useState(createListeners);
+  const [messages] = useState(createMessages);
   const [openings, setOpenings] = useState({ count: 0, at: 0 });
 
   useEffect(() => {
     if (userId == null) return undefined;
     return keepConnected({
       onOpen: () => setOpenings(({ count }) => ({ count: count + 1, at: Date.now() })),
-      onMessage: listeners.notify,
+      onMessage: messages.emit,
     });
-  }, [userId, listeners]);
+  }, [userId, messages]);
 
   return (
-    <SocketContext value={{ openings, subscribeToMessages: listeners.subscribe }}>{children}</SocketContext>
+    <SocketContext value={{ openings, subscribeToMessages: messages.subscribe }}>{children}</SocketContext>
   );
 }

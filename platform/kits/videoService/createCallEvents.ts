@@ -1,10 +1,11 @@
+import { createListeners } from '../listeners';
 import type { Call, CallEvents, CallState, Watched } from './contract';
 
 type Name = keyof CallEvents;
 
 /** A call's listeners, for both halves: it keeps the contract's promises about "call.accepted" and "call.ended". */
 export function createCallEvents(state: Watched<CallState>, currentUserId: string) {
-  const listeners = new Set<{ name: Name; listener: (event: any) => void }>();
+  const { listen, emit } = createListeners<{ name: Name; event: any }>();
   const raised = new Set<Name>();
   let isEnding = false;
 
@@ -13,7 +14,7 @@ export function createCallEvents(state: Watched<CallState>, currentUserId: strin
       if (raised.has(name)) return;
       raised.add(name);
     }
-    for (const entry of new Set(listeners)) if (entry.name === name) entry.listener(event);
+    emit({ name, event });
   }
 
   state.subscribe((now, before) => {
@@ -29,11 +30,8 @@ export function createCallEvents(state: Watched<CallState>, currentUserId: strin
     }
   });
 
-  const on: Call['on'] = (name, listener) => {
-    const entry = { name, listener };
-    listeners.add(entry);
-    return () => void listeners.delete(entry);
-  };
+  const on: Call['on'] = (name, listener) =>
+    listen((raised) => raised.name === name && listener(raised.event));
 
   /** An end that is found while we ask for one, or afterwards, is ours. */
   async function ending(end: () => Promise<unknown>) {
