@@ -11,7 +11,7 @@ const SOCKET_URL = `${getEnvVars().WSS_BASE_URL}expert_availability`;
 const RECONNECT_AFTER_MS = 5000;
 
 interface Handlers {
-  /** There is a connection. What was said before it, or in the gap after another, is lost. */
+  /** Messages from before this connection, or between it and the last one, are lost. */
   onOpen: () => void;
   onMessage: (event: SocketMessageEvent) => void;
 }
@@ -26,7 +26,7 @@ export function keepConnected({ onOpen, onMessage }: Handlers): () => void {
   let hasEnded = false;
   let lastAppState = AppState.currentState;
 
-  /** Our own closing asks for no reconnection, which could cut short the slow handshake of a successor. */
+  /** Without its handlers: they would ask for a reconnection, which could cut short the next socket's handshake. */
   function hangUp() {
     clearTimeout(reconnection);
     if (!current) return;

@@ -1,7 +1,7 @@
 import type { Medium } from '@/core/models/host';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 
-/** One change of one host. Of the optional keys it counts whether they are there, even as null. */
+/** One change of one host. An optional key means something as soon as it is there, even as null. */
 export interface AvailabilityMessage {
   expert_id: number;
   /** One of `HOST_STATUS`. */

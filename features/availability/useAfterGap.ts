@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSocketContext } from './SocketProvider';
 
 /**
- * For what follows the nearest provider's messages: it has to be loaded again after each gap in them, and after the first
- * connection, if it was loaded before that. `loadedAt` is a query's `dataUpdatedAt`: 0 until there is an answer.
+ * Calls `load` at each reconnection of the nearest `SocketProvider`, whose messages of the meantime are lost, and at its
+ * first connection if the data is older. `loadedAt` is a query's `dataUpdatedAt`: 0 until there is an answer.
  */
 export function useAfterGap(load: () => void, loadedAt: number): void {
   const { count, at } = useSocketContext().openings;

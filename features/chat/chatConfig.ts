@@ -31,7 +31,7 @@ export const defaultChatConfig: ChatConfig = {
 
 export const isKnown = (config: ChatConfig) => config !== defaultChatConfig;
 
-/** Reckoned with, a number that comes as a text would grow by digits. */
+/** Numbers may come as texts, and "2" + 1 is "21". */
 const toChatConfig = (raw: ChatConfig): ChatConfig => ({
   ...raw,
   coins_per_message: numberOf(raw.coins_per_message),

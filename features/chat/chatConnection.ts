@@ -9,10 +9,10 @@ const connection = createStore(() => ({ isOnline: false, connectionCount: 0 }));
 export const useChatConnection = () => useStore(connection);
 
 /**
- * Closes the connection in the background, where the person shall count as away and get pushes, and opens it again in
- * the foreground. The network's loss closes it as well, and its return opens it. The answer ends that.
+ * Closes the connection in the background, where the person shall count as away and get pushes, and without a network.
+ * Opens it again afterwards. Returns the function that ends this.
  */
-export function tendConnection(): () => void {
+export function pauseWhileAway(): () => void {
   const isInBackground = () => AppState.currentState === 'background';
 
   const stopEvents = chatClient.onEvent((event) => {

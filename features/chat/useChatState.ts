@@ -12,7 +12,7 @@ import { useAppEvent } from '@/core/useAppEvent';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
 import { defaultChatConfig, fetchChatConfig, type ChatConfig } from './chatConfig';
-import { tendConnection } from './chatConnection';
+import { pauseWhileAway } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
 import { mayStartChat, startChat } from './startChat';
@@ -80,7 +80,7 @@ export function useChatState(isChatEnabled: boolean) {
   const updateExtraData = (fields: Partial<ChatState['data']>) =>
     setState((current) => ({ ...current, data: { ...current.data, ...fields } }));
 
-  useEffect(() => (isLoggedIn ? tendConnection() : undefined), [isLoggedIn]);
+  useEffect(() => (isLoggedIn ? pauseWhileAway() : undefined), [isLoggedIn]);
 
   const askForConfig = useEffectEvent(refetchConfig);
   useEffect(() => {

@@ -2,12 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { nextChance } from '@/core/http/nextChance';
 import { useAppState } from '@/core/useAppState';
 
-/**
- * Does it again at each next chance, one at a time, for as long as it is due and the app is in front. The first time is
- * somebody else's.
- */
-export function useKeepTrying(isDue: boolean, act: () => Promise<unknown>): void {
-  const tryAgain = useEffectEvent(act);
+/** Repeats what has failed, at each next chance, until it isn't due any more. In the background it rests. */
+export function useKeepTrying(isDue: boolean, retry: () => Promise<unknown>): void {
+  const tryAgain = useEffectEvent(retry);
   const { isBackground } = useAppState();
   const isWanted = isDue && !isBackground;
   useEffect(() => {

@@ -4,7 +4,7 @@ import { reloadHistory } from '../moderation/reloadHistory';
 
 async function reload() {
   await reloadHistory();
-  await reloadHistory('none'); // later still, the next visit reads once more
+  await reloadHistory('none'); // the call's end may be reported later still: then the next visit shows it
 }
 
 /** Keeps the lists up with each call, and with what a gap in the connection has hidden. For the frame of all tabs. */

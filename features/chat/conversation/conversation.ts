@@ -23,8 +23,8 @@ const SEND = { withinMs: 20_000, tries: 3 };
 const WATCH_FAILED = 'Error marking channel as read:';
 
 /**
- * The end of the newest message on its way, by sender and conversation: a visit may be over before its messages are. It
- * fails if nobody knows what has become of that message.
+ * The last message on its way, by sender and conversation; a visit may be over before it has arrived. The promise fails
+ * if nobody knows whether the message was stored.
  */
 const underWay = new Map<string, Promise<unknown>>();
 
@@ -75,9 +75,9 @@ export function createConversation(client: ConversationClient, channel: Conversa
   let ownId = client.userID();
   const isOwn = (message: ChatMessage) => message.user.id === ownId;
 
-  /** Events may have been missed: from the start and from each change of the connection, until a watch has answered. */
+  /** Events may have been missed: at the start and after each change of the connection, until a watch has answered. */
   let hasGap = true;
-  /** The newest message before which nothing is missing. Those that come during a gap don't count. */
+  /** The newest message up to which nothing is missing. What is heard during a gap doesn't count. */
   let joinedId: string | undefined;
   let isOnline = true;
   let latestWatch = 0;
@@ -147,7 +147,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     const held = getState();
     const page = state.messages;
     const [oldest] = page;
-    // What is held beyond a hole goes. Paging back brings it again, after the hole's own messages.
+    // Messages are missing between those held and this page. Paging back brings them all, in their order.
     const isCutOff =
       hasGap && oldest !== undefined && state.hasOlder && !page.some(({ id }) => id === joinedId);
     const kept = isCutOff ? held.messages.filter((one) => timeOf(one) > timeOf(oldest)) : held.messages;

@@ -25,7 +25,7 @@ export function CallButtons({
   onCall,
   isBlocked,
 }: CallOffer & { isBlocked: boolean }) {
-  // A press locks the other button for a moment. Each is a new record, and so starts the timer again.
+  // A press locks the other button for a moment. It is a new object each time, so the timer starts anew.
   const [pressed, setPressed] = useState<{ medium: Medium }>();
   useEffect(() => {
     if (!pressed) return undefined;
