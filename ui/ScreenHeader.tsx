@@ -1,13 +1,29 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { colors } from '@/constants/colors';
+import { typography } from '@/constants/typography';
 
-export function ScreenHeader({
-  children,
-  containerStyle,
-}: PropsWithChildren<{ containerStyle?: StyleProp<ViewStyle> }>) {
-  return <View style={[styles.row, containerStyle]}>{children}</View>;
+interface ScreenHeaderProps extends PropsWithChildren {
+  /** Of a tab, whose header has no way back. */
+  title?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function ScreenHeader({ title, children, containerStyle }: ScreenHeaderProps) {
+  return (
+    <View style={[styles.row, title !== undefined && styles.tab, containerStyle]}>
+      {title !== undefined && (
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {children}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
+  tab: { height: 58, paddingVertical: 0 },
+  title: { ...typography.title2, color: colors.base.white },
 });

@@ -1,7 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
-import { colors } from '@/constants/colors';
-import { typography } from '@/constants/typography';
 import { Layout } from '@/ui/Layout';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { ScreenHeader } from '@/ui/ScreenHeader';
@@ -19,20 +16,10 @@ export function HistoryFrame({ title, headerRight, ratingScreenName, children }:
   return (
     <ScreenCapturePrevent>
       <Layout>
-        <ScreenHeader containerStyle={styles.header}>
-          <Text role="heading" style={styles.title}>
-            {title}
-          </Text>
-          {headerRight}
-        </ScreenHeader>
+        <ScreenHeader title={title}>{headerRight}</ScreenHeader>
         {children}
         <PromptedRatingSheet screenName={ratingScreenName} />
       </Layout>
     </ScreenCapturePrevent>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { height: 58, paddingVertical: 0 },
-  title: { ...typography.title2, color: colors.base.white },
-});

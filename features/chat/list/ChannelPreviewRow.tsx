@@ -31,10 +31,7 @@ export function ChannelPreviewRow({
     <View style={row.container}>
       <View style={[row.userContainer, dimmed]}>
         <View>
-          <PersonPicture
-            uri={peer?.image && isBlocked ? Strings.BLOCKED_IMAGE_URL : peer?.image}
-            style={row.userImage}
-          />
+          <PersonPicture uri={peer?.image} isBlocked={isBlocked} style={row.userImage} />
           {!isBlocked && (
             <View
               role="img"

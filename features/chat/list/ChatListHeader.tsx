@@ -1,8 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
-import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { ScreenHeader } from '@/ui/ScreenHeader';
@@ -12,10 +9,7 @@ import { UserWalletBalance } from '../../wallet/UserWalletBalance';
 export function ChatListHeader() {
   const { isHost, walletBalance } = useGlobalContext('isHost', 'walletBalance');
   return (
-    <ScreenHeader containerStyle={styles.header}>
-      <Text role="heading" style={styles.title}>
-        Chats
-      </Text>
+    <ScreenHeader title="Chats">
       {isHost ? (
         <HostWalletBalance walletBalance={walletBalance} />
       ) : (
@@ -27,8 +21,3 @@ export function ChatListHeader() {
     </ScreenHeader>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { height: 58, paddingVertical: 0 },
-  title: { ...typography.title2, color: colors.base.white },
-});

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { listOf, textOf } from '@/core/utils/values';
 import { callListItemStyles } from '@/ui/callListItemStyles';
@@ -16,7 +15,6 @@ import { logPictureTap } from './events';
 export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isBlocked: boolean }) {
   const [isProfileOpen, setProfileOpen] = useState(false);
   const caller = row.customer ?? {};
-  const picture = textOf(caller.avatar?.image);
 
   function onPress() {
     logPictureTap(row);
@@ -30,10 +28,7 @@ export function CallerPicture({ row, isBlocked }: { row: SessionHistoryItem; isB
         style={[callListItemStyles.userImage, styles.frame, isBlocked && styles.dimmed]}
         onPress={onPress}
       >
-        <PersonPicture
-          uri={picture && isBlocked ? Strings.BLOCKED_IMAGE_URL : picture}
-          style={styles.picture}
-        />
+        <PersonPicture uri={textOf(caller.avatar?.image)} isBlocked={isBlocked} style={styles.picture} />
       </Ripple>
       {isProfileOpen && <CallerProfile caller={caller} onClose={() => setProfileOpen(false)} />}
     </>
