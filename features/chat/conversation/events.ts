@@ -46,11 +46,6 @@ const hostReach = ({ host, availability }: Scene) => ({
 
 const aboutHost = (scene: Scene) => ({ ...extractHostData(scene.host), ...hostReach(scene) });
 
-function signedIn() {
-  const { rechargeCount, isHost, user } = globalValues.getState();
-  return { ...ON_SCREEN, recharge_count: rechargeCount, is_host: isHost, user_id: user?.user_id };
-}
-
 export function logViewed(scene: Scene, freeMsgsLeft: number): void {
   logImpressionEvent(A.VIEWED_CHAT_SCREEN, {
     ...inChannel(scene),
@@ -141,23 +136,23 @@ export function logCallTap(scene: Scene, medium: Medium): void {
 }
 
 export function logProfileTap({ peer }: Scene): void {
-  const { recharge_count, user_id } = signedIn();
+  const { rechargeCount, user } = globalValues.getState();
   logTapEvent(A.TAP_PROFILE_ICON, {
     screen_name: A.PROFILE_DETAIL_BOTTOM_SHEET,
     source: A.CHAT_SCREEN,
-    recharge_count,
+    recharge_count: rechargeCount,
     user_id: peer?.id,
-    host_id: user_id,
+    host_id: user?.user_id,
   });
 }
 
 /** For the header's `PersonMenu`. */
-export function menuEvents({ channelId: chat_id, isHost, peer }: Scene) {
-  const aboutPeer = { [isHost ? 'customer_id' : 'host_id']: peer?.id, chat_id };
+export function menuEvents({ channelId: chat_id, isHost: is_host, peer }: Scene) {
+  const complaint = { is_host, chat_id, [is_host ? 'customer_id' : 'host_id']: peer?.id };
   return {
-    opened: () => logTapEvent(A.TAP_VIEW_MORE, { ...signedIn(), activity_type: A.CHAT }),
-    report: () => logTapEvent(A.TAP_REPORT_CTA, { ...signedIn(), ...aboutPeer }),
-    block: () => logTapEvent(A.TAP_BLOCK_CTA, { ...signedIn(), ...aboutPeer }),
-    unblock: () => logTapEvent(A.TAP_UNBLOCK_CTA, { ...signedIn(), chat_id, unblocked_user_id: peer?.id }),
+    opened: { is_host, activity_type: A.CHAT },
+    report: complaint,
+    block: complaint,
+    unblock: { is_host, chat_id, unblocked_user_id: peer?.id },
   };
 }

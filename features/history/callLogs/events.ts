@@ -50,30 +50,19 @@ export function logPictureTap({ customer }: SessionHistoryItem): void {
   });
 }
 
-function logMenuTap(name: string, { customer }: SessionHistoryItem, properties: object) {
-  const { user, rechargeCount, isHost } = globalValues.getState();
-  logTapEvent(name, {
-    [A.SCREEN_NAME]: A.CONNECTED_PAST_CALLS_SCREEN,
-    [A.RECHARGE_COUNT]: rechargeCount,
-    [A.CUSTOMER_ID]: customer?.user_id,
-    [A.USER_ID]: user?.user_id,
-    [A.IS_HOST]: isHost,
-    ...properties,
-  });
-}
-
 /** For the row's `PersonMenu`. */
 export function menuEvents(row: SessionHistoryItem) {
+  const aboutCaller = { [A.CUSTOMER_ID]: row.customer?.user_id, [A.IS_HOST]: true };
   const aboutCall = {
+    ...aboutCaller,
     [A.CALL_ID]: row.id,
     [A.BOOKING_DATE]: row.booking_date,
     [A.CALL_DURATION]: row.duration,
   };
-  const opening = { ...aboutCall, [A.BOOKED_AT]: row.booked_at, [A.ACTIVITY_TYPE]: row.type };
   return {
-    opened: () => logMenuTap(A.TAP_VIEW_MORE, row, opening),
-    report: () => logMenuTap(A.TAP_REPORT_CTA, row, aboutCall),
-    block: () => logMenuTap(A.TAP_BLOCK_CTA, row, { ...aboutCall, [A.CALL_TYPE]: row.type }),
-    unblock: () => logMenuTap(A.TAP_UNBLOCK_CTA, row, { [A.SOURCE]: A.CONNECTED_PAST_CALLS_SCREEN }),
+    opened: { ...aboutCall, [A.BOOKED_AT]: row.booked_at, [A.ACTIVITY_TYPE]: row.type },
+    report: aboutCall,
+    block: { ...aboutCall, [A.CALL_TYPE]: row.type },
+    unblock: { ...aboutCaller, [A.SOURCE]: A.CONNECTED_PAST_CALLS_SCREEN },
   };
 }

@@ -13,17 +13,6 @@ import type { PastHost, SessionHistoryItem } from '../sessionRows';
 
 export const ON_RECENT_SCREEN = { [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN };
 
-function logMenuTap(name: string, properties: object) {
-  const { user, rechargeCount } = globalValues.getState();
-  if (!user) return;
-  logTapEvent(name, {
-    ...ON_RECENT_SCREEN,
-    [A.RECHARGE_COUNT]: rechargeCount,
-    [A.USER_ID]: user.user_id,
-    ...properties,
-  });
-}
-
 /** For the row's `PersonMenu`. */
 export function menuEvents(row: SessionHistoryItem) {
   const { audioDuration, videoDuration } = getCallDurations(row);
@@ -35,16 +24,15 @@ export function menuEvents(row: SessionHistoryItem) {
   };
   const aboutHost = { [A.HOST_ID]: row.expert?.id };
   return {
-    opened: () =>
-      logMenuTap(A.TAP_VIEW_MORE, {
-        ...aboutCall,
-        [A.IS_HOST]: globalValues.getState().isHost,
-        [A.BOOKED_AT]: row.booked_at,
-        [A.ACTIVITY_TYPE]: row.type,
-      }),
-    report: () => logMenuTap(A.TAP_REPORT_CTA, { ...aboutCall, ...aboutHost }),
-    block: () => logMenuTap(A.TAP_BLOCK_CTA, { ...aboutCall, ...aboutHost, [A.CALL_TYPE]: row.type }),
-    unblocked: () => logMenuTap(A.TAP_UNBLOCK_CTA, { [A.SOURCE]: A.PAST_SESSION, ...aboutHost }),
+    opened: {
+      ...aboutCall,
+      [A.IS_HOST]: false,
+      [A.BOOKED_AT]: row.booked_at,
+      [A.ACTIVITY_TYPE]: row.type,
+    },
+    report: { ...aboutCall, ...aboutHost },
+    block: { ...aboutCall, ...aboutHost, [A.CALL_TYPE]: row.type },
+    unblocked: { [A.SOURCE]: A.PAST_SESSION, ...aboutHost },
   };
 }
 

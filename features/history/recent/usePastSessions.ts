@@ -3,34 +3,30 @@ import { useEffect, useRef } from 'react';
 import { QueryKeys } from '@/constants/queryKeys';
 import { cursorPagedList } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import { handleSessionSocketMessage } from '../../availability/sessionMessages';
 import { useSocketMessages } from '../../availability/useSocketMessages';
 import { rowsOf, type SessionHistoryItem } from '../sessionRows';
 
-const getPastSessions = (isHost: boolean) =>
-  cursorPagedList({
-    queryKey: [QueryKeys.PastSessions, { isHost }],
-    path: '/customers/bookings/',
-    transform: rowsOf<SessionHistoryItem>,
-  });
+const getPastSessions = cursorPagedList({
+  queryKey: [QueryKeys.PastSessions, { isHost: false }],
+  path: '/customers/bookings/',
+  transform: rowsOf<SessionHistoryItem>,
+});
 
 /** A customer's past sessions, in which the socket keeps each host's availability up to date. */
 export function usePastSessions() {
-  const { isHost } = useGlobalContext('isHost');
-  useLiveAvailability(!isHost);
-  return useInfiniteQuery(getPastSessions(isHost));
+  useLiveAvailability();
+  return useInfiniteQuery(getPastSessions);
 }
 
 const isLoading = () => queryClient.isFetching({ queryKey: [QueryKeys.PastSessions] }) > 0;
 
 /** A load ends by writing all pages as they were when it asked, so what was heard meanwhile is applied again. */
-function useLiveAvailability(enabled: boolean) {
+function useLiveAvailability() {
   const heardMeanwhile = useRef<SocketMessageEvent[]>([]);
 
   useSocketMessages((event) => {
-    if (!enabled) return;
     handleSessionSocketMessage(event);
     if (isLoading()) heardMeanwhile.current.push(event);
   });
