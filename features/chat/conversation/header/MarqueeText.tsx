@@ -1,72 +1,56 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Animated, Easing, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
 
-const SPEED = 0.5;
 const PAUSE_MS = 1000;
-/** From 0 to 1: the higher, the closer the text follows its own end. */
-const CLOSENESS = 0.8;
-
-const slide = (offset: Animated.Value, toValue: number, duration: number, delay: number) =>
-  Animated.timing(offset, {
-    toValue,
-    duration,
-    delay,
-    easing: Easing.linear,
-    useNativeDriver: hasNativeDriver,
-    isInteraction: false,
-  });
+/** Between the text's end and its next beginning, as a share of the box. */
+const GAP = 0.2;
 
 /** One line of text, which scrolls without end when it is wider than its box. */
 export function MarqueeText({ text, textStyle }: { text: string; textStyle: StyleProp<TextStyle> }) {
   const [boxWidth, setBoxWidth] = useState(0);
   const [textWidth, setTextWidth] = useState(0);
-  const leaving = useAnimatedValue(0);
-  const following = useAnimatedValue(1000);
+  const offset = useAnimatedValue(0);
   const scrolls = text !== '' && boxWidth > 0 && textWidth > boxWidth;
+  const gap = GAP * boxWidth;
 
   useEffect(() => {
     if (!scrolls) return undefined;
-    // Both copies travel at the same pace.
-    const length = 2000 * boxWidth + 1000 * textWidth;
-    const leaveMs = length / (boxWidth * SPEED);
-    const followMs = length / (textWidth * SPEED);
-    let cycle: Animated.CompositeAnimation;
+    const msPerPoint = 4000 / textWidth + 2000 / boxWidth;
+    const cycle = Animated.timing(offset, {
+      toValue: -(textWidth + gap),
+      duration: (textWidth + gap) * msPerPoint,
+      delay: PAUSE_MS,
+      easing: Easing.linear,
+      useNativeDriver: hasNativeDriver,
+      isInteraction: false,
+    });
 
+    // Not `Animated.loop`: on phones it would pause only once.
     function start() {
-      leaving.setValue(0);
-      following.setValue(boxWidth);
-      cycle = Animated.parallel([
-        slide(leaving, -textWidth, leaveMs, PAUSE_MS),
-        slide(following, 0, followMs, PAUSE_MS + leaveMs - followMs * CLOSENESS),
-      ]);
+      offset.setValue(0);
       cycle.start(({ finished }) => finished && start());
     }
     start();
     return () => {
       cycle.stop();
-      leaving.setValue(0);
+      offset.setValue(0);
     };
-  }, [scrolls, text, boxWidth, textWidth, leaving, following]);
+  }, [scrolls, text, boxWidth, textWidth, gap, offset]);
 
   if (text === '') return null;
   return (
     <View style={styles.box} onLayout={({ nativeEvent }) => setBoxWidth(nativeEvent.layout.width)}>
-      <View style={styles.track}>
-        <Animated.Text
-          style={[textStyle, { transform: [{ translateX: leaving }] }]}
-          onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}
-        >
+      <Animated.View style={[styles.track, { gap, transform: [{ translateX: offset }] }]}>
+        <Text style={textStyle} onLayout={({ nativeEvent }) => setTextWidth(nativeEvent.layout.width)}>
           {text}
-        </Animated.Text>
-      </View>
-      {scrolls && (
-        <View aria-hidden style={styles.track}>
-          <Animated.Text style={[textStyle, { transform: [{ translateX: following }] }]}>
+        </Text>
+        {scrolls && (
+          <Text aria-hidden style={textStyle}>
             {text}
-          </Animated.Text>
-        </View>
-      )}
+          </Text>
+        )}
+      </Animated.View>
     </View>
   );
 }
