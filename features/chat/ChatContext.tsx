@@ -3,7 +3,6 @@ import { SocketProvider } from '../availability/SocketProvider';
 import type { ChatConfig } from './chatConfig';
 import { startState, useChatState, type ChatState } from './useChatState';
 import { useChatSwitch } from './useChatSwitch';
-import { useFirstUnread } from './useFirstUnread';
 import { useUnreadCount } from './useUnreadCount';
 
 interface ChatContextValue extends ChatState {
@@ -39,10 +38,7 @@ export function ChatContextProvider({ children }: { children?: ReactNode }) {
   const chatSwitch = useChatSwitch();
   const isChatEnabled = chatSwitch === true;
   const chat = useChatState(isChatEnabled);
-  const { owner } = chat.props;
-  const firstUnread = useFirstUnread(isChatEnabled && !owner);
-  const ownUnread = useUnreadCount(owner);
-  const unreadCount = owner ? ownUnread : firstUnread;
+  const unreadCount = useUnreadCount(isChatEnabled, chat.props.owner);
 
   return (
     <ChatContext

@@ -1,7 +1,9 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { ApiEndpoints } from '@/constants/apiEndpoints';
+import { QueryKeys } from '@/constants/queryKeys';
 import { attempt } from '@/core/errors';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
-import { watchPerson } from '@/core/state/person';
+import { queryClient } from '@/core/query/queryClient';
 import { numberOf } from '@/core/utils/values';
 
 /** The person's chat settings, as the server sends them. What an answer lacks is absent, not defaulted. */
@@ -42,18 +44,23 @@ const toChatConfig = (raw: ChatConfig): ChatConfig => ({
   host_allowed_consecutive_msg_count: numberOf(raw.host_allowed_consecutive_msg_count),
 });
 
-let running: { isCurrent: () => boolean; answer: Promise<ChatConfig | undefined> } | undefined;
-
-/** Gives nothing after a failure. Calls that overlap share one request. */
-export function fetchChatConfig(): Promise<ChatConfig | undefined> {
-  if (running?.isCurrent()) return running.answer;
-  const answer = attempt('The chat settings have not come:', async () => {
+const getChatConfig = queryOptions({
+  queryKey: [QueryKeys.ChatConfig],
+  async queryFn() {
     const request = { expectsRecord: true };
     return toChatConfig((await retryingApiClient.get<ChatConfig>(ApiEndpoints.CHAT_CONFIG, request)).data);
-  });
-  const own = { isCurrent: watchPerson(), answer };
-  running = own;
-  return answer.finally(() => {
-    if (running === own) running = undefined;
-  });
+  },
+  staleTime: 0,
+  retry: false,
+  structuralSharing: false, // each answer starts the counts anew
+});
+
+/** Gives nothing after a failure. Calls that overlap share one request. */
+export const fetchChatConfig = (): Promise<ChatConfig | undefined> =>
+  attempt('The chat settings have not come:', () => queryClient.fetchQuery(getChatConfig));
+
+/** What `fetchChatConfig` has brought, and whether it has failed since. */
+export function useFetchedChatConfig() {
+  const { data, dataUpdatedAt, errorUpdatedAt } = useQuery({ ...getChatConfig, enabled: false });
+  return { config: data, isOverdue: errorUpdatedAt > dataUpdatedAt };
 }

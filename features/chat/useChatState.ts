@@ -11,7 +11,7 @@ import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
-import { defaultChatConfig, fetchChatConfig, type ChatConfig } from './chatConfig';
+import { defaultChatConfig, fetchChatConfig, useFetchedChatConfig, type ChatConfig } from './chatConfig';
 import { pauseWhileAway } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
@@ -42,7 +42,8 @@ export function useChatState(isChatEnabled: boolean) {
   const { isLoggedIn } = useGlobalContext('isLoggedIn');
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
   const [state, setState] = useState(startState);
-  const [isConfigOverdue, setConfigOverdue] = useState(false);
+  const fetched = useFetchedChatConfig();
+  const config = (isChatEnabled && fetched.config) || defaultChatConfig;
   const [isStartOverdue, setStartOverdue] = useState(false);
   const { isChatConfigured, owner } = state.props;
 
@@ -55,13 +56,7 @@ export function useChatState(isChatEnabled: boolean) {
   }, [isLoggedIn]);
   if (isChatConfigured && !isChatEnabled) setState(startState);
 
-  async function refetchConfig() {
-    const config = await fetchChatConfig();
-    setConfigOverdue(!config);
-    if (config) setState((current) => ({ ...current, config }));
-    return config;
-  }
-  useKeepTrying(isChatEnabled && isConfigOverdue, refetchConfig);
+  useKeepTrying(isChatEnabled && fetched.isOverdue, fetchChatConfig);
 
   async function initializeChatSdk() {
     // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.
@@ -73,7 +68,7 @@ export function useChatState(isChatEnabled: boolean) {
     if (!isCurrent()) return;
     setStartOverdue(!started?.owner);
     if (started) setState((current) => ({ ...current, props: { isChatConfigured: true, ...started } }));
-    if (started?.owner) void refetchConfig();
+    if (started?.owner) void fetchChatConfig();
   }
   useKeepTrying(isChatEnabled && isStartOverdue, initializeChatSdk);
 
@@ -82,20 +77,19 @@ export function useChatState(isChatEnabled: boolean) {
 
   useEffect(() => (isLoggedIn ? pauseWhileAway() : undefined), [isLoggedIn]);
 
-  const askForConfig = useEffectEvent(refetchConfig);
   useEffect(() => {
     if (!isChatEnabled) return undefined;
     return fromFirstScreenOn(() => {
-      void askForConfig();
+      void fetchChatConfig();
       return globalValues.subscribe((now, before) => {
-        if (now.isLoggedIn && now.walletBalance !== before.walletBalance) void askForConfig();
+        if (now.isLoggedIn && now.walletBalance !== before.walletBalance) void fetchChatConfig();
       });
     });
   }, [isChatEnabled]);
 
   // Messages have cost coins that the held balance doesn't know of, so a purchase may leave it as it is.
   useAppEvent(EventEmitterEvents.PAYMENT_SUCCESS, () => {
-    if (isChatEnabled) void refetchConfig();
+    if (isChatEnabled) void fetchChatConfig();
   });
 
   // The first start on an install is the tab's.
@@ -112,9 +106,9 @@ export function useChatState(isChatEnabled: boolean) {
 
   const logReceived = useEffectEvent((event: ChatEvent) => {
     if (event.type !== 'message' || event.message.receiverId !== owner?.id) return;
-    logMessageReceived(event.channelId, event.message, state.config.free_message_balance);
+    logMessageReceived(event.channelId, event.message, config.free_message_balance);
   });
   useEffect(() => (owner ? chatClient.onEvent((event) => logReceived(event)) : undefined), [owner]);
 
-  return { ...state, initializeChatSdk, refetchConfig, updateExtraData };
+  return { ...state, config, initializeChatSdk, refetchConfig: fetchChatConfig, updateExtraData };
 }
