@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { routeFromOutside } from '@/core/navigation/fromOutside';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { GlobalStateConstants, GlobalStateSingleton } from '@/core/state/GlobalStateSingleton';
-import { handleNotificationPressInKilledState } from '../chat/pushes/launchNotification';
+import { handleNotificationPressInKilledState } from '../chat/pushes/notificationPress';
 
 const SETTLE_MS = 500;
 

@@ -5,7 +5,7 @@ import { saveData } from '@/core/storage/storage';
 import { wait } from '@/core/utils/values';
 import { recorder } from '@/platform/dev/recorder';
 import { clearNotifications } from './clearNotifications';
-import { handleNotificationPressInKilledState } from './launchNotification';
+import { handleNotificationPressInKilledState } from './notificationPress';
 import { setFirebasePushListeners } from './pushListeners';
 
 const chat = {
