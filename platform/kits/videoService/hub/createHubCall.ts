@@ -54,30 +54,23 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     }
     if (isIn('left')) return;
     const { isMicrophoneOn, isVideoEnabled } = state.getState();
-    void switchMicrophone(isMicrophoneOn).catch(ignore);
-    if (isVideoEnabled) void switchCamera(true).catch(ignore);
+    void switchDevice('audio', isMicrophoneOn).catch(ignore);
+    if (isVideoEnabled) void switchDevice('video', true).catch(ignore);
   }
 
-  async function switchCamera(isCameraOn: boolean) {
+  async function switchDevice(kind: 'audio' | 'video', isOn: boolean) {
     if (isIn('left')) return;
-    update({ isCameraOn });
-    await media.switchDevice('video', isCameraOn).catch((error) => {
-      update({ isCameraOn: false });
+    const field = kind === 'audio' ? 'isMicrophoneOn' : 'isCameraOn';
+    update({ [field]: isOn });
+    await media.switchDevice(kind, isOn).catch((error) => {
+      update({ [field]: false });
       throw error;
     });
-    if (isIn('joined')) await ask({ step: 'showPicture', showsPicture: state.getState().isCameraOn });
+    if (kind === 'video' && isIn('joined'))
+      await ask({ step: 'showPicture', showsPicture: state.getState().isCameraOn });
   }
 
-  async function switchMicrophone(isMicrophoneOn: boolean) {
-    if (isIn('left')) return;
-    update({ isMicrophoneOn });
-    await media.switchDevice('audio', isMicrophoneOn).catch((error) => {
-      update({ isMicrophoneOn: false });
-      throw error;
-    });
-  }
-
-  function take(room: Room) {
+  function applyRoom(room: Room) {
     const others = room.seats.filter(({ userId }) => userId !== me);
     const ownSeat = room.seats.find(({ userId }) => userId === me);
     update({
@@ -100,7 +93,7 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     return { ownSeat: ownSeat?.seat, otherSeat: others[0]?.seat };
   }
 
-  function tell(news: News) {
+  function raiseNews(news: News) {
     const user = { id: news.by };
     if (news.what === 'yes') events.raise('call.accepted', { user });
     if (news.what === 'no') events.raise('call.rejected', { user, reason: news.why });
@@ -123,12 +116,12 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     if (notice.is === 'signal') return media.receive(notice.fromSeat, notice.signal as never);
     if (notice.is !== 'room') return;
     const { room, news } = notice;
-    if (isIn('left')) return news && tell(news);
+    if (isIn('left')) return news && raiseNews(news);
 
-    const { ownSeat, otherSeat } = take(room);
+    const { ownSeat, otherSeat } = applyRoom(room);
     const hasComeIn = news?.what === 'came' && news.by === me;
     if (hasComeIn && isIn('joining', 'reconnecting')) become('joined');
-    if (news) tell(news);
+    if (news) raiseNews(news);
     // A caller who has given up won't come, even if that crossed with our answer.
     const isAlone = room.creator !== me && room.no.includes(room.creator);
     if (isAlone && ownSeat !== undefined) void ask({ step: 'leave' }).catch(ignore);
@@ -170,11 +163,11 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     sendCustomEvent: (custom) => ask({ step: 'sendCustomEvent', custom }),
     setDisconnectionTimeout: (seconds) => void (disconnectionTimeoutMs = seconds * 1000),
     camera: {
-      enable: () => switchCamera(true),
-      toggle: () => switchCamera(!state.getState().isCameraOn),
+      enable: () => switchDevice('video', true),
+      toggle: () => switchDevice('video', !state.getState().isCameraOn),
       applyEffect: (effect) => effects.apply(effect),
     },
-    microphone: { toggle: () => switchMicrophone(!state.getState().isMicrophoneOn) },
+    microphone: { toggle: () => switchDevice('audio', !state.getState().isMicrophoneOn) },
   };
 
   return {
