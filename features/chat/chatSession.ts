@@ -15,7 +15,7 @@ import { getChatToken, storedChatToken, tokenSourceFrom } from './chatToken';
 const FIRST_BUILD_WITH_PROVIDER = 21;
 
 const REGISTER_AGAIN_MS = 30_000;
-/** So long a logout waits for a registration under way, which a working network ends sooner. */
+/** How long a logout waits at most for a registration under way. */
 const REGISTRATION_MS = 1000;
 
 let disconnections = 0;
@@ -78,7 +78,7 @@ function register(isCurrent: () => boolean) {
   registration = attempt('Error registering the chat push device:', () => registerPushDevice(isCurrent));
 }
 
-/** Until it is done, nobody tells of a message that comes in the background: so a failure is followed by another try. */
+/** Without it, nothing tells of a message that comes in the background. So a failure is followed by another try. */
 async function registerPushDevice(isCurrent: () => boolean): Promise<void> {
   wantsPushes = isCurrent;
   clearTimeout(nextRegistration);

@@ -18,7 +18,7 @@ const PAGE_SIZE = 25;
 /** The most that the service gives at once. With more unread messages than that, the list opens at the oldest of these. */
 const LARGEST_PAGE = 300;
 const ASK_AGAIN_MS = 3000;
-/** So long and so often a message is on its way before its sender hears that it wasn't sent. */
+/** A message is tried this long and this often before its sender hears that it wasn't sent. */
 const SEND = { withinMs: 20_000, tries: 3 };
 const WATCH_FAILED = 'Error marking channel as read:';
 
@@ -97,7 +97,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     if (next !== messages) setState({ messages: next, hasUnread: hasUnread || !isOwn(message) });
   }
 
-  function hear(event: ChatEvent) {
+  function handleEvent(event: ChatEvent) {
     const { peer } = getState();
     if (event.type === 'connection') {
       hasGap = true;
@@ -125,7 +125,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
       const isFirst = getState().stage !== 'open';
       const state = isFirst ? await withAllUnread(answer) : answer;
       if (turn !== latestWatch) return;
-      take(state, isFirst);
+      applyAnswer(state, isFirst);
       await Promise.all([isFirst && markRead(), refreshPeer()]);
     } catch (error) {
       if (turn !== latestWatch) return;
@@ -143,7 +143,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
     return { ...state, messages: [...older.messages, ...state.messages], hasOlder: older.hasOlder };
   }
 
-  function take(state: ChannelState, isFirst: boolean) {
+  function applyAnswer(state: ChannelState, isFirst: boolean) {
     const held = getState();
     const page = state.messages;
     const [oldest] = page;
@@ -237,7 +237,7 @@ export function createConversation(client: ConversationClient, channel: Conversa
 
     /** Listen first and then refresh: the other way round loses what arrives in between. */
     listen() {
-      const stop = client.onEvent(hear);
+      const stop = client.onEvent(handleEvent);
       isListening = true;
       return () => {
         stop();

@@ -55,7 +55,7 @@ const countsOf = (config: ChatConfig): Counts => ({
 });
 
 /** The server's numbers say that the next message can't be paid for. */
-export const isBroke = (config: ChatConfig) => countsOf(config).remaining <= 0;
+export const isOutOfMessages = (config: ChatConfig) => countsOf(config).remaining <= 0;
 
 const getUserProps = (user: StoredUser | null) => ({ preferredLanguages: user?.preferred_languages });
 

@@ -8,7 +8,7 @@ import { bookingTypeOf } from '../../calls/medium';
 import { isBalanceShort } from '../../wallet/isBalanceShort';
 import { logCallTap, type Scene } from './events';
 
-/** What the header's call buttons may do, and do. */
+/** Which calls the header's buttons can start now, and what a press does. */
 export function useCallOffer(scene: Scene, offerRecharge: (callPrice: number) => void) {
   const makeBooking = useMakeBooking(AnalyticsConstants.CHAT_SCREEN);
   const { host, availability } = scene;

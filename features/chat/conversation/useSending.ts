@@ -11,7 +11,7 @@ import type { LiveConversation } from './conversation';
 import { logRefused, logSent, type Scene } from './events';
 import { createDraft } from './input/draft';
 import { unsentIn } from './input/unsent';
-import { createSending, isBroke } from './sending';
+import { createSending, isOutOfMessages } from './sending';
 import type { Notices } from './useNotices';
 
 const OFFER_AFTER_MS = 1000;
@@ -96,7 +96,7 @@ export function useSending(
       case 'refused': {
         notices.showError(outcome.why ?? Strings.MESSAGE_NOT_SENT);
         const latest = await refetchConfig();
-        if (latest && !scene.isHost && isBroke(latest) && isInFront()) refuseUnpaid();
+        if (latest && !scene.isHost && isOutOfMessages(latest) && isInFront()) refuseUnpaid();
         return undefined;
       }
       case 'noBalance':

@@ -3,7 +3,7 @@ import type { LiveConversation } from './conversation';
 import { logUnreadViewed, logViewed, type Scene } from './events';
 import { metricsOf } from './metrics';
 
-/** Once in a visit, as soon as the other side is known. */
+/** Logs, once in a visit, what has been viewed: as soon as the other side is known. */
 export function useViewEvents(
   { store }: LiveConversation,
   scene: Scene,

@@ -12,8 +12,8 @@ import { CustomLoadingIndicator } from './CustomLoadingIndicator';
 const OVERDUE_MS = 10_000;
 
 /**
- * Stands in the list's place until the chats are there. They go on being tried for, also once this says that they can't be
- * had. `isOnHold`: something must be read first, and nothing is tried.
+ * Stands in the list's place until the chats are there. They are tried for all the while, also after this has said that
+ * they couldn't be loaded. `isOnHold`: a ban or a warning comes first, and nothing is tried.
  */
 export function AwaitedChats({ isOnHold = false }) {
   const { initializeChatSdk } = useChatConfig();

@@ -43,7 +43,7 @@ export function createChannelFeed(client: Pick<ChatClient, 'listChannels' | 'use
   let running: Promise<void> | undefined;
   /** Something has changed that the running query's answer may lack. */
   let isStale = false;
-  /** So many rows has the person scrolled for. */
+  /** How many rows the person has scrolled for. */
   let wanted = 1;
   /** Who has come or gone while a query ran, by user. Presence changes too often to ask again for it. */
   const overtaking = new Map<string, ChatEvent>();

@@ -4,7 +4,7 @@ import { getDayLabel } from '../times';
 
 /** A message of one line. */
 const USUAL_HEIGHT = 64;
-/** So far from the foot still counts as there. */
+/** This near to the foot counts as there. */
 const NEAR_FOOT = 40;
 /** Keeps the first unread message clear of the floating date. */
 const ROOM_ABOVE_UNREAD = 40;

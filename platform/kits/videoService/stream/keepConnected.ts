@@ -42,7 +42,7 @@ export function keepConnected(client: StreamVideoClient, { user, fetchToken }: V
   }
 
   /** The kit ends with a first connection that fails a few times, and with any that the service answers with an error. */
-  function goOn() {
+  function connectAgain() {
     void connected().catch(() => {});
     streamClient.wsConnection?.onlineStatusChanged({ type: 'online' } as Event);
   }
@@ -52,7 +52,7 @@ export function keepConnected(client: StreamVideoClient, { user, fetchToken }: V
     const socket = streamClient.wsConnection;
     socket?.onlineStatusChanged({ type: 'offline' } as Event);
     socket?.rejectConnectionOpen?.(Object.assign(new Error('New network'), { isWSFailure: true }));
-    setTimeout(goOn);
+    setTimeout(connectAgain);
     // The kit's provider tells a running call that it is offline, but not of a change straight to another network.
     if (client.state.calls.some(({ state }) => state.callingState === CallingState.JOINED)) {
       streamClient.updateNetworkConnectionStatus({ type: 'offline' });
@@ -65,14 +65,14 @@ export function keepConnected(client: StreamVideoClient, { user, fetchToken }: V
     if (isConnected && wasOffline) changeNetwork();
     wasOffline = !isConnected;
   });
-  const tending = setInterval(goOn, TRY_AGAIN_MS);
-  goOn();
+  const retrying = setInterval(connectAgain, TRY_AGAIN_MS);
+  connectAgain();
 
   return {
     connected,
     close: async () => {
       isClosed = true;
-      clearInterval(tending);
+      clearInterval(retrying);
       stopWatching();
       // The kit's own way out waits for all its attempts to get in, up to 160 s.
       await streamClient.disconnectUser();

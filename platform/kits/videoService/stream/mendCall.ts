@@ -3,8 +3,8 @@ import { REJECT_WITHIN_MS } from '../contract';
 import { untilAnswered } from './untilAnswered';
 
 /**
- * Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. Answers with a
- * question: whether this phone is just telling the service that the ring is over.
+ * Makes good what the kit's call does wrong on a bad network. Its own steps use the replaced methods too. Returns a
+ * function that tells whether this phone is just telling the service that the ring is over.
  */
 export function mendCall(call: KitCall): () => boolean {
   const { publish, reject, join, doJoinRequest } = call;
