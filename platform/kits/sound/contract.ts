@@ -11,9 +11,6 @@ export interface PlayerOptions {
 
 export interface Player {
   play(): void;
-  pause(): void;
-  /** Pauses, and goes back to the start. */
-  stop(): Promise<void>;
   /** Silences and frees it. */
   release(): void;
 }

@@ -25,11 +25,6 @@ export const sound: Sound = {
     });
     return {
       play: () => player.play(),
-      pause: () => player.pause(),
-      async stop() {
-        player.pause();
-        await player.seekTo(0);
-      },
       release() {
         listening.remove();
         player.pause(); // a removed player plays on

@@ -13,10 +13,6 @@ export const sound = recorded<Sound>('sound', {
     return recorded<Player>('sound', {
       // A browser refuses to play before the page's first touch, and calls a quick pause a failure.
       play: () => void audio?.play().catch(() => {}),
-      pause: () => audio?.pause(),
-      async stop() {
-        audio?.load();
-      },
       release() {
         audio?.pause();
         audio?.removeAttribute('src');
