@@ -119,3 +119,5 @@ export const Redirect = {
   CHAT: 'Chat',
   PROFILE: 'Profile',
 } as const;
+
+export const Modals = { BOTTOM_SHEET: 'BottomSheet' } as const;

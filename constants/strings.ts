@@ -416,6 +416,10 @@ export const Strings = {
 
   // Not shown by any screen at present
   APP_NAME: 'Pelor',
+  CALL_REJECT_FAILED: 'Unable to reject call. Please try again.',
+  ERROR_MESSAGE: 'There was an error. Please try again later.',
+  TICKET_WAITING_ON_CUSTOMER:
+    'We need more information from you to proceed. Please check your messages and get back to us.',
   APP_TAGLINE: 'Someone to talk to, any time',
   MOBILE_NUMBER_LABEL: 'Mobile number',
   SEARCH_FOR_COUNTRY: 'Search for country',

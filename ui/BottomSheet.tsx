@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ComponentType, PropsWithChildren } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/constants/colors';
-import { Redirect } from '@/constants/routes';
+import { Modals } from '@/constants/routes';
 import { dismissModal, frontRouteName, showBottomSheet } from '@/core/navigation/navigationService';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
 import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
@@ -38,7 +38,7 @@ export const BottomSheet = {
       }),
     /** A second tap finds the sheet gone, and must not take the screen. */
     close() {
-      if (frontRouteName() === Redirect.BOTTOM_SHEET) dismissModal();
+      if (frontRouteName() === Modals.BOTTOM_SHEET) dismissModal();
     },
   }),
 };
