@@ -74,56 +74,41 @@ export function getDaySuffix(dayOfMonth: number): string {
   return ['th', 'st', 'nd', 'rd'][dayOfMonth % 10] ?? 'th';
 }
 
-/** "09:05 PM". Like the other formats here, "" for a time that can't be read. */
-export function formatTimeOfDay(time: Time): string {
+/** Like every format here, it gives "" for a time that can't be read. */
+const formatOf = (write: (date: Date) => string) => (time: Time) => {
   const date = readTime(time);
-  return date ? clock(date).padStart('hh:mm AM'.length, '0') : '';
-}
+  return date ? write(date) : '';
+};
+
+/** "09:05 PM" */
+export const formatTimeOfDay = formatOf((date) => clock(date).padStart('hh:mm AM'.length, '0'));
 
 /** "5 Mar 2024" */
-export function formatDay(time: Time): string {
-  const date = readTime(time);
-  return date ? `${date.getDate()} ${shortMonth(date)} ${date.getFullYear()}` : '';
-}
+export const formatDay = formatOf((date) => `${date.getDate()} ${shortMonth(date)} ${date.getFullYear()}`);
 
 /** "5 March" */
-export function formatDayAndMonth(time: Time): string {
-  const date = readTime(time);
-  return date ? `${date.getDate()} ${month(date)}` : '';
-}
+export const formatDayAndMonth = formatOf((date) => `${date.getDate()} ${month(date)}`);
 
 /** "Jan 05" */
-export function formatShortDay(time: Time): string {
-  const date = readTime(time);
-  return date ? `${shortMonth(date)} ${twoDigits(date.getDate())}` : '';
-}
+export const formatShortDay = formatOf((date) => `${shortMonth(date)} ${twoDigits(date.getDate())}`);
 
 /** "05 Jan 2024 at 9:05pm" */
-export function formatDayAtTime(time: Time): string {
-  const date = readTime(time);
-  if (!date) return '';
+export const formatDayAtTime = formatOf((date) => {
   const dayOfMonth = twoDigits(date.getDate());
   return `${dayOfMonth} ${shortMonth(date)} ${date.getFullYear()} at ${clock(date).replace(' ', '').toLowerCase()}`;
-}
+});
 
 /** "09:05 PM, Jan 1st" */
-export function formatDateTimeWithSuffix(time: Time): string {
-  const date = readTime(time);
-  return date ? `${formatTimeOfDay(date)}, ${shortMonth(date)} ${day(date)}` : '';
-}
+export const formatDateTimeWithSuffix = formatOf(
+  (date) => `${formatTimeOfDay(date)}, ${shortMonth(date)} ${day(date)}`,
+);
 
 /** "1st Jan" */
-export function formatDateWithSuffix(time: Time): string {
-  const date = readTime(time);
-  return date ? `${day(date)} ${shortMonth(date)}` : '';
-}
+export const formatDateWithSuffix = formatOf((date) => `${day(date)} ${shortMonth(date)}`);
 
 /** "1st January, 9:05 PM", or "1st January". */
-export function formatDateWithFullMonthAndTime(time: Time, withTime = true): string {
-  const date = readTime(time);
-  if (!date) return '';
-  return withTime ? `${day(date)} ${month(date)}, ${clock(date)}` : `${day(date)} ${month(date)}`;
-}
+export const formatDateWithFullMonthAndTime = (time: Time, withTime = true) =>
+  formatOf((date) => `${day(date)} ${month(date)}${withTime ? `, ${clock(date)}` : ''}`)(time);
 
 /** With its day first or its month: "5 Mar 2024", "March 5th, 2024". */
 const NAMED_DAY = /^(?:(\d\d?)(?:st|nd|rd|th)? ([a-z]{3,})|([a-z]{3,}) (\d\d?)(?:st|nd|rd|th)?),? (\d{4})$/i;
@@ -153,11 +138,9 @@ export function convertTimestampToSeconds(time: Time): number {
 }
 
 /** "01hr : 02m : 05s" while less than a day is left, else "Jan 1st at 9:05 PM". */
-export function handleCountdownOrDate(time: Time): string {
-  const date = readTime(time);
-  if (!date) return '';
+export const handleCountdownOrDate = formatOf((date) => {
   const secondsLeft = Math.max(0, convertTimestampToSeconds(date));
   if (secondsLeft >= SECONDS_PER_DAY) return `${shortMonth(date)} ${day(date)} at ${clock(date)}`;
   const { hours, minutes, seconds } = split(secondsLeft);
   return [`${hours}hr`, `${minutes}m`, `${seconds}s`].join(COUNTDOWN_SEPARATOR);
-}
+});
