@@ -53,7 +53,7 @@ export function useCertificateDeletion(
         showSnackbar(message, ...SUCCESS_LOOK);
         track.trackCertificateDeletedSuccess(title);
       },
-      refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_DELETE_CERTIFICATE)),
+      refused: (error) => fail(getErrorMessage(error, 'Unable to delete certificate')),
       unknown: () => fail(AppStrings.NO_ANSWER_TRY_AGAIN),
     });
   });

@@ -76,7 +76,7 @@ export function useCertificateUpload(
         track.trackCertificateUploadSuccess(title, size);
         void announce(message);
       },
-      refused: (error) => fail(getErrorMessage(error, AppStrings.UNABLE_TO_UPLOAD_CERTIFICATE)),
+      refused: (error) => fail(getErrorMessage(error, 'Unable to upload certificate')),
       unknown: () => fail(AppStrings.NO_ANSWER),
     });
   });

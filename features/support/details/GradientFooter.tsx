@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { SecuredAnimation } from '@/assets/animations/secured';
-import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { gradientStyle } from '@/platform/views/gradientStyle';
@@ -9,7 +8,7 @@ import { Lottie } from '@/platform/views/Lottie';
 export const GradientFooter = () => (
   <View style={styles.footer}>
     <Lottie source={SecuredAnimation} loop style={styles.animation} />
-    <Text style={styles.text}>{Strings.POWERED_BY_SAFETY_TEAM}</Text>
+    <Text style={styles.text}>Powered by Mivo Safety Team</Text>
   </View>
 );
 

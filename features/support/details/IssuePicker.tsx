@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { TitledScreen } from '@/ui/TitledScreen';
@@ -54,7 +53,7 @@ export function IssuePicker({
       <ScrollView contentContainerStyle={styles.content}>
         {card}
         <Text role="heading" style={styles.heading}>
-          {Strings.SELECT_YOUR_ISSUE}
+          Please select your issue
         </Text>
         {query.data ? (
           <QuestionList questions={query.data.transformed.issues} onPress={openIssue} />

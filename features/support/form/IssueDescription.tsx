@@ -19,7 +19,7 @@ export function IssueDescription({ field, formState, handleFormChange }: Support
   const isFull = count >= limit;
   const isAlarmed = isDescriptionTooShort || isFull;
   const complaint =
-    isAlarmed && (isFull ? Strings.MAX_CHARACTERS(limit) : Strings.PLEASE_TELL_US_ABOUT_YOUR_ISSUE);
+    isAlarmed && (isFull ? `Max limit: ${limit} characters` : Strings.PLEASE_TELL_US_ABOUT_YOUR_ISSUE);
   const spoken = useSpoken(complaint);
   const alarm = isAlarmed ? error.light400 : undefined;
 

@@ -104,11 +104,15 @@ export function useSupportForm(
       done: () => onSent(formState),
       refused(error) {
         const reason = getErrorMessage(error);
-        tell(isInView() ? reason : Strings.COMPLAINT_REFUSED(reason));
+        tell(isInView() ? reason : `Your message to support wasn’t taken. ${reason}`);
       },
       unknown() {
         setInDoubtSince(since);
-        tell(isInView() ? Strings.NO_ANSWER_TRY_AGAIN : Strings.COMPLAINT_UNCONFIRMED);
+        tell(
+          isInView()
+            ? Strings.NO_ANSWER_TRY_AGAIN
+            : 'Your message to support may not have arrived. Please look at your tickets before you write again.',
+        );
       },
     });
   });

@@ -40,7 +40,7 @@ export function ImageAttachment({
         <Ripple style={styles.box} onPress={showModal}>
           <Icon name="Paperclip" color={whiteOpacity.body} />
           <Text style={styles.invitation}>
-            {limit === undefined ? Strings.ATTACH_IMAGES : Strings.MAX_ATTACHMENTS(limit)}
+            {limit === undefined ? 'Attach images' : Strings.MAX_ATTACHMENTS(limit)}
           </Text>
         </Ripple>
       ) : (

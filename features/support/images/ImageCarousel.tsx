@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { Strings } from '@/constants/strings';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager } from '@/ui/Pager';
@@ -34,7 +33,7 @@ export function ImageCarousel({ uris, initialIndex = 0, pageShare, dotsOffset }:
             uri={uri}
             contentFit="contain"
             label={`Image ${index + 1}`}
-            standIn={<StatusMessage icon="WarningCircle" title={Strings.PICTURE_FAILED} />}
+            standIn={<StatusMessage icon="WarningCircle" title="This picture can't be shown" />}
             style={styles.picture}
           />
         )}

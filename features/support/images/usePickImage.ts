@@ -29,12 +29,14 @@ export function usePickImage({ config, formState, handleFormChange, onEnd }: Pic
     const image = await pickers.pickPicture(QUALITY);
     if (!image) return;
     if (limit !== undefined && selectedImages.length >= limit) {
-      showOverlaySnackbar(Strings.TOO_MANY_IMAGES(limit), ...FAILURE_LOOK);
+      showOverlaySnackbar(`Maximum of ${limit} images can be uploaded.`, ...FAILURE_LOOK);
       return;
     }
     const size = await files.size(image.uri);
     if (megabytes ? !size || size > megabytes * MEGABYTE : size === null) {
-      const reason = megabytes ? Strings.IMAGE_TOO_LARGE(megabytes) : Strings.NETWORK_ERROR;
+      const reason = megabytes
+        ? `Image was greater than ${megabytes}MB. Please try again.`
+        : Strings.NETWORK_ERROR;
       showOverlaySnackbar(reason, ...FAILURE_LOOK);
       return;
     }

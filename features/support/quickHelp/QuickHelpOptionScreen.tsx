@@ -41,7 +41,7 @@ function AnswerScreen({ navigation, route }: AnswerScreenProps) {
   const isCovered = use(CoveredContext);
 
   const leave = useEffectEvent(() => {
-    showSnackbar(Strings.ANSWER_FAILED, ...FAILURE_LOOK);
+    showSnackbar('Something went wrong. Please try again.', ...FAILURE_LOOK);
     navigation.goBack();
   });
   useEffect(() => {

@@ -1,7 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CoveredContext } from '@/libs/ui-kit/covered';
@@ -46,7 +45,7 @@ export function VideoPlayerScreen({ navigation, route }: ScreenProps<'VideoPlaye
             {state === 'loading' ? (
               <Spinner />
             ) : (
-              <StatusMessage icon="WarningCircle" title={Strings.VIDEO_FAILED} />
+              <StatusMessage icon="WarningCircle" title="This video can't be played" />
             )}
           </Layout>
         </View>

@@ -18,7 +18,7 @@ interface AttachmentCardProps {
 /** The pictures that the person sent with an update. */
 export function AttachmentCard({ attachments, isCurrent, commonAnalyticsData }: AttachmentCardProps) {
   const color = isCurrent ? base.white : whiteOpacity.body;
-  const count = Strings.ATTACHMENTS_INCLUDED(attachments.length);
+  const count = `${attachments.length} attachment(s) included`;
 
   function view() {
     logTapEvent(A.TAP_VIEW_ATTACHMENT_CTA, commonAnalyticsData);

@@ -3,7 +3,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logConversionEvent, logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
-import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
@@ -58,7 +57,7 @@ export function TicketReplyBottomSheet({
   useEffect(() => logViewed(), []);
 
   function finish({ selectedImages }: SupportFormState) {
-    showSnackbar(Strings.TICKET_UPDATED, ...SUCCESS_LOOK);
+    showSnackbar('Your ticket has been updated.', ...SUCCESS_LOOK);
     const sent = { ...properties, [A.ATTACHMENT_FLAG]: selectedImages.length > 0 };
     logTapEvent(A.TAP_SUBMIT_FOLLOWUP_CTA, sent);
     logConversionEvent(A.TICKET_STATUS_UPDATED, { ...sent, [A.SCREEN_NAME]: A.OTHER_ISSUE_SCREEN });
@@ -85,7 +84,7 @@ export function TicketReplyBottomSheet({
           contentContainerStyle={styles.content}
           onContentSizeChange={(_, contentHeight) => fitContent(contentHeight)}
         >
-          <SpokenHeading style={styles.title}>{Strings.REPLY_TO_TICKET}</SpokenHeading>
+          <SpokenHeading style={styles.title}>Reply to Ticket</SpokenHeading>
           <FormFields form={form} />
           <SubmitButton form={form} width="96%" />
         </BottomSheetScrollView>

@@ -69,12 +69,13 @@ export function TicketResolvingBottomSheet({
   const [resolve, isResolving] = useOneAtATime(() =>
     settle(resolveTicket(ticketId), {
       done() {
-        showSnackbar(Strings.TICKET_MARKED_RESOLVED, ...SUCCESS_LOOK);
+        showSnackbar('Your ticket has been marked as resolved.', ...SUCCESS_LOOK);
         logTapEvent(A.TAP_CONFIRM_RESOLVE_TICKET_CTA, properties);
         onResolveSuccess();
       },
-      refused: (error) => tell(getErrorMessage(error, Strings.RESOLVE_FAILED)),
-      unknown: () => tell(Strings.RESOLVE_UNCONFIRMED),
+      refused: (error) =>
+        tell(getErrorMessage(error, 'Unable to mark the ticket as resolved. Please try again.')),
+      unknown: () => tell('No answer came, so your ticket may still be open. Please try again.'),
     }),
   );
 
