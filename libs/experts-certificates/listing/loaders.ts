@@ -13,14 +13,12 @@ type Property = ReturnType<typeof still> | ReturnType<typeof moving>;
 interface Layer {
   from: number;
   to: number;
-  at: [number, number];
   scale: Property;
   turn?: Property;
   shapes: object[];
 }
 
 const WHITE = { c: still([1, 1, 1, 1]), o: still(100) };
-const CENTRE = [540, 400] as const;
 
 const circle = (width: number) => ({ ty: 'el', p: still([0, 0]), s: still([width, width]) });
 
@@ -33,14 +31,14 @@ const animation = (nm: string, frames: number, layers: Layer[]) => ({
   w: 1080,
   h: 800,
   assets: [],
-  layers: layers.map(({ from, to, at, scale, turn = still(0), shapes }, index) => ({
+  layers: layers.map(({ from, to, scale, turn = still(0), shapes }, index) => ({
     ty: 4,
     ind: index + 1,
     st: 0,
     sr: 1,
     ip: from,
     op: to,
-    ks: { a: still([0, 0]), p: still(at), s: scale, r: turn, o: still(100) },
+    ks: { a: still([0, 0]), p: still([540, 400]), s: scale, r: turn, o: still(100) },
     shapes: [
       {
         ty: 'gr',
@@ -70,7 +68,6 @@ function ring(round: number): Layer {
   return {
     from,
     to,
-    at: [...CENTRE],
     scale: still([250, 250]),
     turn: {
       a: 1,
@@ -85,18 +82,12 @@ function ring(round: number): Layer {
 
 export const CertificateLoaderAnimation = animation('Loader 5', 4 * ROUND, [0, 1, 2, 3].map(ring));
 
-/** Of the other editions: three dots that swell in turn. */
-export const AlternativeLoaderAnimation = animation(
-  'Three dots',
-  36,
-  [-1, 0, 1].map((place) => {
-    const start = 6 * (place + 1);
-    return {
-      from: 0,
-      to: 36,
-      at: [CENTRE[0] + 100 * place, CENTRE[1]],
-      scale: moving([start, [60, 60]], [start + 9, [100, 100]], [start + 18, [60, 60]]),
-      shapes: [circle(70), { ty: 'fl', ...WHITE, r: 1 }],
-    };
-  }),
-);
+/** Of the other editions: a dot that swells. */
+export const AlternativeLoaderAnimation = animation('Dot', 36, [
+  {
+    from: 0,
+    to: 36,
+    scale: moving([0, [60, 60]], [18, [100, 100]], [36, [60, 60]]),
+    shapes: [circle(70), { ty: 'fl', ...WHITE, r: 1 }],
+  },
+]);
