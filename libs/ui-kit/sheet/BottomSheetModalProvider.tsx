@@ -1,6 +1,6 @@
 import { Fragment, useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SheetHostContext, SheetStackContext, type HostedSheet, type OnBackPress } from './contexts';
+import { SheetHostContext, type HostedSheet, type OnBackPress } from './contexts';
 
 interface BottomSheetModalProviderProps {
   onBackPress: OnBackPress;
@@ -17,6 +17,8 @@ export function BottomSheetModalProvider({
 }: BottomSheetModalProviderProps) {
   const [sheets, setSheets] = useState<HostedSheet[]>([]);
 
+  const shown = useRef(sheets);
+  useLayoutEffect(() => void (shown.current = sheets), [sheets]);
   const [registry] = useState(() => ({
     show: (sheet: HostedSheet) =>
       setSheets((open) =>
@@ -25,33 +27,26 @@ export function BottomSheetModalProvider({
           : [...open, sheet],
       ),
     remove: (id: string) => setSheets((open) => open.filter((sheet) => sheet.id !== id)),
-  }));
-  // Kept the same on purpose: a new host would redraw every sheet's owner, which shows its sheet again.
-  const host = useMemo(() => ({ ...registry, onBackPress }), [registry, onBackPress]);
-  // Likewise: an owner may hand these to its sheet's content, and new ones would show the sheet again without end.
-  const shown = useRef(sheets);
-  useLayoutEffect(() => void (shown.current = sheets), [sheets]);
-  const [stack] = useState(() => ({
     dismiss: () => shown.current.at(-1)?.dismiss(),
     dismissAll: () => shown.current.forEach((sheet) => sheet.dismiss()),
   }));
+  // Kept the same on purpose: a new host would redraw every sheet's owner, which shows its sheet again, without end.
+  const host = useMemo(() => ({ ...registry, onBackPress }), [registry, onBackPress]);
   const isCovered = sheets.length > 0;
 
   return (
     <SheetHostContext value={host}>
-      <SheetStackContext value={stack}>
-        {/* Never flattened away: Android would move the screens to another parent when a sheet opens. */}
-        <View collapsable={false} aria-hidden={isCovered} style={styles.screens}>
-          {children}
+      {/* Never flattened away: Android would move the screens to another parent when a sheet opens. */}
+      <View collapsable={false} aria-hidden={isCovered} style={styles.screens}>
+        {children}
+      </View>
+      {isCovered && (
+        <View style={[styles.layer, clipped, { bottom: keyboardHeight }]}>
+          {sheets.map(({ id, view }) => (
+            <Fragment key={id}>{view}</Fragment>
+          ))}
         </View>
-        {isCovered && (
-          <View style={[styles.layer, clipped, { bottom: keyboardHeight }]}>
-            {sheets.map(({ id, view }) => (
-              <Fragment key={id}>{view}</Fragment>
-            ))}
-          </View>
-        )}
-      </SheetStackContext>
+      )}
     </SheetHostContext>
   );
 }

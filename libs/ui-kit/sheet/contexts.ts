@@ -10,17 +10,17 @@ export interface HostedSheet {
   dismiss: () => void;
 }
 
-interface SheetHost {
-  onBackPress: OnBackPress;
-  /** Adds the sheet on top, or redraws it in its place. */
-  show: (sheet: HostedSheet) => void;
-  remove: (id: string) => void;
-}
-
 interface SheetStack {
   /** Dismisses the sheet in front. */
   dismiss: () => void;
   dismissAll: () => void;
+}
+
+interface SheetHost extends SheetStack {
+  onBackPress: OnBackPress;
+  /** Adds the sheet on top, or redraws it in its place. */
+  show: (sheet: HostedSheet) => void;
+  remove: (id: string) => void;
 }
 
 interface SheetControls {
@@ -32,7 +32,6 @@ interface SheetControls {
 }
 
 export const SheetHostContext = createContext<SheetHost | null>(null);
-export const SheetStackContext = createContext<SheetStack | null>(null);
 export const SheetControlsContext = createContext<SheetControls | null>(null);
 
 function required<T>(value: T | null, around: string): T {
@@ -43,7 +42,7 @@ function required<T>(value: T | null, around: string): T {
 export const useSheetHost = () => required(use(SheetHostContext), 'BottomSheetModalProvider');
 
 /** The controls of the stack of open sheets. */
-export const useBottomSheetModal = () => required(use(SheetStackContext), 'BottomSheetModalProvider');
+export const useBottomSheetModal = (): SheetStack => useSheetHost();
 
 /** The controls of the sheet around the caller. */
 export const useBottomSheet = () => required(use(SheetControlsContext), 'BottomSheetModal');
