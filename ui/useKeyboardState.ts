@@ -3,7 +3,7 @@ import { keyboard } from '@/platform/kits/keyboard';
 import type { KeyboardState } from '@/platform/kits/keyboard/contract';
 
 export function useKeyboardState(): KeyboardState {
-  const [state, setState] = useState(() => ({ isOpen: keyboard.isVisible(), height: 0 }));
+  const [state, setState] = useState(() => keyboard.current());
   useEffect(() => keyboard.onChange(setState), []);
   return state;
 }

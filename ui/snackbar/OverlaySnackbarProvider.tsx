@@ -1,8 +1,7 @@
 import { useState, type PropsWithChildren } from 'react';
 import { TopLayer } from '@/platform/views/TopLayer';
-import { useNoticeBottom } from './foot';
+import { InfoBar } from './InfoBar';
 import type { Notice } from './notice';
-import { NoticeBar } from './NoticeBar';
 import { useNoticeTime } from './useNoticeTime';
 import { OverlaySnackbarContext, type OverlaySnackbarActions } from './useOverlaySnackbar';
 
@@ -14,30 +13,17 @@ export function OverlaySnackbarProvider({ children }: PropsWithChildren) {
       setNotice({ message, Icon, iconColor, backgroundColor }),
     hideOverlaySnackbar: () => setNotice(null),
   }));
+  // The time is kept here: on Android the bar is mounted anew whenever a sheet opens or closes under it.
+  useNoticeTime(notice, actions.hideOverlaySnackbar);
 
-  // Watched all the time: a notice that comes later couldn't tell the height of a keyboard that is open already.
-  const bottom = useNoticeBottom();
   return (
     <OverlaySnackbarContext value={actions}>
       {children}
-      {notice && <OverlaySnackbar notice={notice} bottom={bottom} onDismiss={actions.hideOverlaySnackbar} />}
+      {notice && (
+        <TopLayer>
+          <InfoBar {...notice} isVisible showing={notice} keepInView />
+        </TopLayer>
+      )}
     </OverlaySnackbarContext>
-  );
-}
-
-interface OverlaySnackbarProps {
-  notice: Notice;
-  bottom: number;
-  onDismiss: () => void;
-}
-
-function OverlaySnackbar({ notice, bottom, onDismiss }: OverlaySnackbarProps) {
-  // The time is kept here: on Android the bar is mounted anew whenever a sheet opens or closes under it.
-  useNoticeTime(notice, onDismiss);
-
-  return (
-    <TopLayer>
-      <NoticeBar {...notice} showing={notice} bottom={bottom} keepInView />
-    </TopLayer>
   );
 }

@@ -12,8 +12,6 @@ interface PlacedNotice extends Notice {
   inOutDuration?: number;
 }
 
-const NO_NOTICE: Notice = { message: '', iconColor: '', backgroundColor: '' };
-
 export function SnackbarProvider({ children }: PropsWithChildren) {
   const { hideOverlaySnackbar } = use(OverlaySnackbarContext);
   const [notice, setNotice] = useState<PlacedNotice | null>(null);
@@ -31,15 +29,11 @@ export function SnackbarProvider({ children }: PropsWithChildren) {
   return (
     <SnackbarContext value={snackbar}>
       {children}
-      {/* Mounted all the time, or it would miss the height of a keyboard that is open already. */}
-      <Lift>
-        <InfoBar
-          {...(notice ?? NO_NOTICE)}
-          showing={notice}
-          isVisible={notice !== null}
-          onDismiss={snackbar.hideSnackbar}
-        />
-      </Lift>
+      {notice && (
+        <Lift>
+          <InfoBar {...notice} isVisible showing={notice} onDismiss={snackbar.hideSnackbar} />
+        </Lift>
+      )}
     </SnackbarContext>
   );
 }

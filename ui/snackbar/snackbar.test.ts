@@ -11,7 +11,10 @@ import { useOverlaySnackbar } from './useOverlaySnackbar';
 import { SnackbarContext, useSnackbar } from './useSnackbar';
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  recorder.reset();
+});
 
 function drawBar(props: Partial<Parameters<typeof InfoBar>[0]>) {
   const bar = createElement(InfoBar, {
@@ -59,8 +62,8 @@ test.each([
 });
 
 test('a notice above a sheet isn’t hidden by a keyboard that was open before it', () => {
+  recorder.answer('keyboard.current', () => ({ isOpen: true, height: 300 }));
   const { result } = renderHook(useOverlaySnackbar, { wrapper: OverlaySnackbarProvider });
-  act(() => recorder.emit('keyboard.onChange', { isOpen: true, height: 300 }));
   act(() => result.current.showOverlaySnackbar('Saved', ...SUCCESS_LOOK));
   expect(screen.getByRole('alert')).toHaveStyle({ bottom: 332 });
 });
@@ -91,6 +94,16 @@ test.each([
   expect(screen.getByRole('alert')).toHaveTextContent(text);
   pass(200 + DEFAULT_IN_OUT_DURATION);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a notice that comes after another has gone stands its full time', () => {
+  const { result } = renderHook(useOverlaySnackbar, { wrapper: OverlaySnackbarProvider });
+  for (const text of ['Saved', 'Sent']) {
+    act(() => result.current.showOverlaySnackbar(text, ...SUCCESS_LOOK));
+    act(() => jest.advanceTimersByTime(4900));
+    expect(screen.getByRole('alert')).toHaveTextContent(text);
+    act(() => jest.advanceTimersByTime(60_000));
+  }
 });
 
 test('outside their providers, notices are dropped', () => {

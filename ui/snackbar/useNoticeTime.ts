@@ -12,7 +12,10 @@ export function useNoticeTime(showing: unknown, onEnd: () => void): void {
   const end = useEffectEvent(onEnd);
 
   useEffect(() => {
-    if (!showing) return undefined;
+    if (!showing) {
+      endsAt.current = 0;
+      return undefined;
+    }
     const now = performance.now();
     endsAt.current = Math.max(endsAt.current || now + NOTICE_DURATION, now + READING_TIME);
     const timer = setTimeout(() => end(), endsAt.current - now);

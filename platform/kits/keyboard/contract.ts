@@ -6,7 +6,7 @@ export interface KeyboardState {
 
 /** The on-screen keyboard. */
 export interface KeyboardKit {
-  isVisible(): boolean;
+  current(): KeyboardState;
   dismiss(): void;
   /** Returns the way to stop listening. One change may be told twice: as it begins and when it is done. */
   onChange(listener: (state: KeyboardState) => void): () => void;

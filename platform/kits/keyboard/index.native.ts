@@ -1,17 +1,19 @@
-import { Keyboard, Platform, type KeyboardEvent } from 'react-native';
+import { Keyboard, Platform, type KeyboardEvent, type KeyboardMetrics } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
-import type { KeyboardKit } from './contract';
+import type { KeyboardKit, KeyboardState } from './contract';
 
 // Android leaves its navigation bar out of the keyboard's height, but our window reaches under that bar.
 const UNCOUNTED = Platform.OS === 'android' ? (initialWindowMetrics?.insets.bottom ?? 0) : 0;
 
+const stateOf = (metrics: KeyboardMetrics | undefined): KeyboardState =>
+  metrics ? { isOpen: true, height: metrics.height + UNCOUNTED } : { isOpen: false, height: 0 };
+
 export const keyboard: KeyboardKit = {
-  isVisible: () => Keyboard.isVisible(),
+  current: () => stateOf(Keyboard.metrics()),
   dismiss: () => Keyboard.dismiss(),
   onChange(listener) {
-    const shown = (event: KeyboardEvent) =>
-      listener({ isOpen: true, height: event.endCoordinates.height + UNCOUNTED });
-    const hidden = () => listener({ isOpen: false, height: 0 });
+    const shown = ({ endCoordinates }: KeyboardEvent) => listener(stateOf(endCoordinates));
+    const hidden = () => listener(stateOf(undefined));
     // Android has only the "did" events.
     const subscriptions = [
       Keyboard.addListener('keyboardWillShow', shown),
