@@ -1,11 +1,13 @@
 // One module, so that in a browser what they share is loaded once.
 export { HelpAndSupportCategory } from './home/HelpAndSupportCategory';
 export { OtherIssueScreen } from './form/OtherIssueScreen';
-export { CallFormDetailsScreen } from './details/CallFormDetailsScreen';
-export { ChatFormDetailsScreen } from './details/ChatFormDetailsScreen';
-export { PaymentDetailsScreen } from './details/PaymentDetailsScreen';
+export {
+  CallFormDetailsScreen,
+  ChatFormDetailsScreen,
+  OtherIssueDetailsScreen,
+  PaymentDetailsScreen,
+} from './details/ItemDetailsScreens';
 export { TicketDetailsScreen } from './details/TicketDetailsScreen';
-export { OtherIssueDetailsScreen } from './details/OtherIssueDetailsScreen';
 export { ImagePreviewScreen } from './images/ImagePreviewScreen';
 export { ReOpenTicketScreen } from './tickets/ReOpenTicketScreen';
 export { PaymentSupportScreen } from './payments/PaymentSupportScreen';

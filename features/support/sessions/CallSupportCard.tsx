@@ -8,13 +8,11 @@ import { getTicketStatusText } from '../ticketStatus';
 import type { SupportCallItem } from '../items';
 import { CallTimeLine, ShortCallTimeLine } from './CallTimeLine';
 import { SessionCard, type SupportCardProps } from './SessionCard';
-import { SessionInfo } from './SessionInfo';
 
 /** A call as support sees it: with whom, when, for what, and how its ticket stands. */
 export function CallSupportCard(props: SupportCardProps<SupportCallItem>) {
   const { cardType, itemData: call, updateItemViewedStatus } = props;
   const isShort = cardType === CallSupportCardType.RECENTS;
-  const isFixed = cardType === CallSupportCardType.FIXED;
   const day = formatDayAndMonth(call.bookedAt);
   const TimeLine = isShort ? ShortCallTimeLine : CallTimeLine;
 
@@ -25,16 +23,9 @@ export function CallSupportCard(props: SupportCardProps<SupportCallItem>) {
   return (
     <SessionCard
       {...props}
-      info={
-        !isShort && (
-          <SessionInfo
-            {...props}
-            hostsDay={day}
-            coinsDay={isFixed && call.bookingDate ? day : undefined}
-            giftsCount={call.giftsCount}
-          />
-        )
-      }
+      hostsDay={isShort ? undefined : day}
+      coinsDay={cardType === CallSupportCardType.FIXED && call.bookingDate ? day : undefined}
+      giftsCount={isShort ? 0 : call.giftsCount}
       timeLine={call.bookedAt ? <TimeLine call={call} /> : null}
       onPress={openCall}
     />

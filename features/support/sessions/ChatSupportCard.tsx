@@ -5,7 +5,6 @@ import { InfoLine, InfoText } from '../InfoLine';
 import type { SupportChatItem } from '../items';
 import { SessionCard, type SupportCardProps } from './SessionCard';
 import { SessionGlyph } from './SessionGlyph';
-import { SessionInfo } from './SessionInfo';
 
 /** The chat's counterpart of `CallSupportCard`. */
 export function ChatSupportCard(props: SupportCardProps<SupportChatItem>) {
@@ -15,7 +14,7 @@ export function ChatSupportCard(props: SupportCardProps<SupportChatItem>) {
   return (
     <SessionCard
       {...props}
-      info={<SessionInfo {...props} hostsDay={formatDayAndMonth(bookedAt)} />}
+      hostsDay={formatDayAndMonth(bookedAt)}
       timeLine={
         bookedAt ? (
           <InfoLine>

@@ -3,9 +3,12 @@ import { StyleSheet, Text } from 'react-native';
 import { colors } from '@/constants/colors';
 import { CallSupportCardType, type CodeOf } from '@/constants/enums';
 import { typography } from '@/constants/typography';
+import { useGlobalContext } from '@/core/state/GlobalContext';
 import { truncateText } from '@/core/utils/text';
 import { PersonPicture } from '@/ui/PersonPicture';
+import { GiftCounter } from '../../calls/gifts/GiftCounter';
 import { CardFrame } from '../CardFrame';
+import { Bullet, Coins, InfoLine, InfoText, TicketNote } from '../InfoLine';
 import type { SupportCallItem, SupportChatItem } from '../items';
 import type { Id } from '../types';
 
@@ -25,8 +28,11 @@ const LOOKS = { [RECENTS]: 'card', [EXPANDABLE]: 'row', [FIXED]: 'panel' } as co
 const MAX_NAME_LENGTH = 15;
 
 interface SessionCardProps extends SupportCardProps<SupportCallItem | SupportChatItem> {
-  /** Coins, day, ticket and gifts, as far as the layout shows them. */
-  info: ReactNode;
+  /** For hosts, who see no coins. */
+  hostsDay?: string;
+  /** For customers, before the coins. */
+  coinsDay?: string;
+  giftsCount?: number;
   /** When the session was, and how long. */
   timeLine: ReactNode;
   onPress: () => void;
@@ -35,12 +41,15 @@ interface SessionCardProps extends SupportCardProps<SupportCallItem | SupportCha
 /** What the cards for calls and chats have in common. */
 export function SessionCard({
   cardType,
-  itemData: { name, thumbUrl, ticketDetail },
+  itemData: { name, thumbUrl, coins, ticketDetail },
   bottomRounded,
-  info,
+  hostsDay,
+  coinsDay,
+  giftsCount = 0,
   timeLine,
   onPress,
 }: SessionCardProps) {
+  const { isHost } = useGlobalContext('isHost');
   return (
     <CardFrame
       look={LOOKS[cardType]}
@@ -50,7 +59,24 @@ export function SessionCard({
       onPress={onPress}
     >
       {name ? <Text style={styles.name}>{truncateText(name, MAX_NAME_LENGTH, '...')}</Text> : null}
-      {info}
+      {(cardType !== RECENTS || hostsDay) && (
+        <InfoLine>
+          {!isHost && cardType !== RECENTS && coins > 0 ? (
+            <>
+              {coinsDay ? <InfoText>{`${coinsDay}  • `}</InfoText> : null}
+              <Coins count={coins} />
+            </>
+          ) : null}
+          {isHost && hostsDay ? <InfoText>{hostsDay}</InfoText> : null}
+          {cardType === EXPANDABLE && ticketDetail ? <TicketNote {...ticketDetail} /> : null}
+          {giftsCount > 0 ? (
+            <>
+              <Bullet />
+              <GiftCounter giftsCount={giftsCount} />
+            </>
+          ) : null}
+        </InfoLine>
+      )}
       {timeLine}
     </CardFrame>
   );
