@@ -36,7 +36,7 @@ export const BottomSheet = {
           </SheetFrame>
         ),
       }),
-    /** A second tap finds the sheet gone, and must not take the screen. */
+    /** Does nothing if the sheet has gone already: a second tap must not close the screen. */
     close() {
       if (frontRouteName() === Modals.BOTTOM_SHEET) dismissModal();
     },

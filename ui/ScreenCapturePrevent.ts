@@ -6,7 +6,7 @@ import { screen } from '@/platform/kits/screen';
 
 const DELAY_MS = 20;
 
-/** How many hold. They overlap: the end of a call above a guarded screen must not lay that screen open. */
+/** How many components ask for the guard. The end of a call must not lift it from a guarded screen beneath. */
 export const captureGuards = createStore(() => 0);
 const count = (change: number) => captureGuards.setState((holders) => holders + change, true);
 

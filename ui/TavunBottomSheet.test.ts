@@ -4,7 +4,7 @@ import { Dimensions, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
-import { useNoticeBottom, useTallFoot } from './snackbar/foot';
+import { useNoticeBottom, useNoticesAbove } from './snackbar/noticePlace';
 import { TavunBottomSheet, type TavunBottomSheetProps } from './TavunBottomSheet';
 
 const withLetters = (fontScale: number) =>
@@ -98,7 +98,7 @@ test('with the keyboard open it leaves the safe area and stops dimming the scree
 
 test('notices stand above it, and above what it covered once it closes', () => {
   const { result: bottom } = renderHook(() => {
-    useTallFoot(130); // a call's controls
+    useNoticesAbove(130); // a call's controls
     return useNoticeBottom();
   });
   render(sheet());

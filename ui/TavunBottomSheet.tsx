@@ -8,7 +8,7 @@ import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
 import { Modal, type ModalProps } from '@/platform/views/Modal';
-import { useTallFoot } from './snackbar/foot';
+import { useNoticesAbove } from './snackbar/noticePlace';
 import { useKeyboardState } from './useKeyboardState';
 
 const OPEN_MS = 200;
@@ -67,7 +67,7 @@ function MountedSheet({
   const room = window.height - insets.top - (needsKeyboardAvoidView ? keyboard.height : 0);
   const height = Math.min(Math.max(grownHeight, usualHeight), room);
 
-  useTallFoot(modalVisible ? height + (bottomOffset ?? insets.bottom) : 0);
+  useNoticesAbove(modalVisible ? height + (bottomOffset ?? insets.bottom) : 0);
   const deafAtFirst = useDeafAtFirst(modalVisible);
   const endSlide = useEffectEvent(() => {
     if (!modalVisible) onClosed();

@@ -15,7 +15,7 @@ interface CardFrameProps extends PropsWithChildren {
   onPress: () => void;
 }
 
-/** What help and support shows of a session, a payment or a ticket stands in this frame. */
+/** The frame of every card for a session, a payment or a ticket. */
 export function CardFrame({ look, bottomRounded, picture, isUnread, onPress, children }: CardFrameProps) {
   const content = (
     <>

@@ -50,8 +50,8 @@ export function DaySectionList<Row extends { id: Id | null }>({
 }
 
 /**
- * Keeps what it has drawn while the list scrolls and grows, as long as the row stays the same object. The compiler
- * must be told: without markup of its own, it doesn't look like a component.
+ * Drawn again only for another row object, not whenever the list scrolls or grows. 'use memo' tells the React compiler
+ * that this is a component, which it can't see without JSX inside.
  */
 function ListedRow<Row>({ row, renderRow }: { row: Row; renderRow: (row: Row) => ReactElement }) {
   'use memo';

@@ -6,7 +6,7 @@ import { CurrencyIcon } from '../wallet/CurrencyIcon';
 import type { TicketDetail } from './items';
 import { returnTicketStatusAndColor } from './ticketStatus';
 
-/** Small texts and glyphs side by side. Their bullets bring the blanks. */
+/** Small texts and glyphs side by side. The space between them belongs to the bullets. */
 export const InfoLine = ({ children }: PropsWithChildren) => <View style={styles.line}>{children}</View>;
 
 interface InfoTextProps {

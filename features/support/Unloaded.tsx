@@ -5,11 +5,11 @@ import { NoRows } from '@/ui/NoRows';
 
 export type Load = Pick<UseQueryResult, 'isFetching' | 'isPending' | 'isFetchedAfterMount' | 'error'>;
 
-/** Whether this visit still waits for its first answer. What has come since stays while it is loaded again. */
+/** Whether the screen still waits for the first answer since it was opened. Later loads leave in place what is shown. */
 export const isOpening = ({ isFetching, isPending, isFetchedAfterMount }: Load) =>
   isFetching && (isPending || !isFetchedAfterMount);
 
-/** Stands where a query's answer would. The children say that the server has sent nothing. */
+/** In place of a query's answer: a spinner, the failure or, if the server has sent nothing, the children. */
 export const Unloaded = ({ query, children }: PropsWithChildren<{ query: Load }>) => (
   <NoRows isLoading={isOpening(query)} error={query.error} onRetry={reloadOutdated}>
     {children}

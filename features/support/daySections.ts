@@ -15,7 +15,7 @@ function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
   return dated.sort((a, b) => b.time! - a.time!).map(({ section }) => section);
 }
 
-/** Leaves out rows without a time, and those that have come before. */
+/** Leaves out rows without a time, and repeated ones. */
 function groupByDay<Row extends { id: Id | null }>(
   rows: readonly Row[],
   timeOf: (row: Row) => string | null,

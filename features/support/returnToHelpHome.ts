@@ -2,8 +2,8 @@ import type { NavigationAction } from '@react-navigation/native';
 import { renewAction } from '@/core/navigation/guardedRouter';
 
 /**
- * For a screen whose ticket has changed: leads back to the help home, opened anew so that it loads again. Ask nothing
- * before it: a screen that has gone leads nowhere, and what covers the sender stays.
+ * After a ticket has changed: goes back to the help home, which is opened anew and so loads again. Safe to call after an
+ * `await`: from a screen that has been left it does nothing, and what lies above the caller stays.
  */
 export const returnToHelpHome = (navigation: { dispatch(action: NavigationAction): void }) =>
   navigation.dispatch(renewAction('HelpAndSupportCategoryScreen'));

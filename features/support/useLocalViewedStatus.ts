@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import type { TicketDetail } from './items';
 import type { Id } from './types';
 
@@ -20,10 +20,7 @@ function viewed<Row extends ViewedRow>(row: Row): Row {
 export function useLocalViewedStatus() {
   const [localViewedItems, setItems] = useState<ReadonlySet<number>>(new Set());
 
-  const updateItemViewedStatus = useCallback(
-    (id: Id) => setItems((items) => new Set(items).add(Number(id))),
-    [],
-  );
+  const updateItemViewedStatus = (id: Id) => setItems((items) => new Set(items).add(Number(id)));
   const applyLocalViewedStatus = <Row extends ViewedRow>(rows: readonly Row[]) =>
     rows.map((row) => (localViewedItems.has(Number(row.id)) ? viewed(row) : row));
 

@@ -1,4 +1,4 @@
-import { useNoticeBottom } from './foot';
+import { useNoticeBottom } from './noticePlace';
 import { NoticeBar, type NoticeBarProps } from './NoticeBar';
 
 interface InfoBarProps extends Omit<NoticeBarProps, 'bottom'> {

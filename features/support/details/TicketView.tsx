@@ -23,7 +23,7 @@ import { Unloaded } from '../Unloaded';
 /** Kept free until the bar with the ticket's next step has come, so that the page doesn't jump. */
 const ROOM_FOR_BAR = 86;
 
-/** One opening of a sheet. */
+/** One opening of a sheet: each is an object of its own, so that a late answer can tell whether it belongs to the last. */
 interface OpenSheet {
   step: 'reply' | 'reopen' | 'resolve';
 }

@@ -9,7 +9,7 @@ import type { SupportFieldProps } from './useSupportForm';
 
 const { error, grey } = theme.colors;
 
-/** The largest that Android takes. */
+/** The largest `maxLength` that Android takes. */
 const NO_LIMIT = 2 ** 31 - 1;
 
 export function IssueDescription({ field, formState, handleFormChange }: SupportFieldProps) {

@@ -28,7 +28,7 @@ function reportFailure(error: unknown): never {
   throw error;
 }
 
-/** As wanted, "yes" also stands for somebody who was never asked. */
+/** On purpose, "yes" also stands for somebody who was never asked. */
 const feedbackOf = (userFeedback: 0 | 1 | null | undefined) =>
   userFeedback === null ? 'NA' : userFeedback === 1 ? 'no' : 'yes';
 

@@ -17,7 +17,7 @@ export function handleCategoryPress(title: string | null, { recentCallsSection }
     logCategoryTap(A.TAP_CHAT_SESSIONS_CTA, recentCalls);
     navigateTo('ChatSupportScreen');
   } else if (title) {
-    // The server's text is a stranger's: it opens what a link may open.
+    // A text from the server may open only what a link may open.
     openLinkTarget({ screen: title, params: {} });
   }
 }

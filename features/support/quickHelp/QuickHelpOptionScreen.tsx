@@ -45,7 +45,7 @@ function AnswerScreen({ navigation, route }: AnswerScreenProps) {
     navigation.goBack();
   });
   useEffect(() => {
-    // A call or a complaint that lies above is none of its business.
+    // Under a call or a complaint it waits: it would close what lies above.
     if (hasFailed && !isCovered) leave();
   }, [hasFailed, isCovered]);
 

@@ -11,8 +11,8 @@ import { Layout } from '@/ui/Layout';
 import { Spinner } from '@/ui/Spinner';
 import { StatusMessage } from '@/ui/StatusMessage';
 
-/** After so long without a picture, the person may want to leave. */
-const PATIENCE_MS = 5000;
+/** After so long without a picture, there is a button to leave. */
+const LATE_AFTER_MS = 5000;
 
 /** An answer's video, over the whole screen. */
 export function VideoPlayerScreen({ navigation, route }: ScreenProps<'VideoPlayerScreen'>) {
@@ -22,7 +22,7 @@ export function VideoPlayerScreen({ navigation, route }: ScreenProps<'VideoPlaye
   const insets = useSafeAreaInsets();
 
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    const timer = setTimeout(() => setLate(true), LATE_AFTER_MS);
     return () => clearTimeout(timer);
   }, []);
 

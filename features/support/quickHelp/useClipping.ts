@@ -3,7 +3,7 @@ import { useState } from 'react';
 /** Of an answer's body text. */
 export const LINE_HEIGHT = 20;
 
-/** How many lines of an answer show at first; 0 stands for all. A little too long is cut by more than a little. */
+/** How many lines of an answer show at first; 0 stands for all. "Show more" is worth a tap: it brings at least three. */
 export function linesShown(height: number, hasVideo: boolean): number {
   const limit = hasVideo ? 300 : 600;
   return height > limit ? limit / LINE_HEIGHT - 3 : 0;

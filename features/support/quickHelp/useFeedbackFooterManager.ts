@@ -36,7 +36,7 @@ export function useFeedbackFooterManager(
   const [choice, setChoice] = useState<Sentiment>();
   const [dislikedUnder, setDislikedUnder] = useState<unknown>(null);
 
-  // The type may come later than the screen, and its footers begin anew.
+  // The type may come or change after the screen has opened. The footer then starts again.
   if (dislikedUnder !== null && dislikedUnder !== feedbackType) setDislikedUnder(null);
   const footer = footerOf(feedbackType, dislikedUnder !== null);
 

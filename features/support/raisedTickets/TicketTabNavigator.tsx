@@ -62,7 +62,7 @@ export function TicketTabNavigator({ tabData, activeTabIndex, setActiveTabIndex 
   );
 }
 
-/** The server's counts, less what has been read since. All go for good once the second tab, whatever its name, has shown. */
+/** The server's counts, less what has been read since. All disappear once the second tab, whatever its name, has been open. */
 function useBadges(activeTabIndex: number) {
   // By the tab itself: one that comes with a new count is a new one.
   const [lowered, setLowered] = useState<ReadonlyMap<SupportTabConfig, number>>(new Map());

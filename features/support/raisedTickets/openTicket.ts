@@ -30,7 +30,7 @@ export function openTicket(ticket: SupportTicket, onViewed: () => void) {
   });
 
   const ticketDetail = { id, status, isViewed };
-  // They report the id of what the ticket is about, which says nothing to the list.
+  // Without the id that the screen hands over: it is not the ticket's, but that of what the ticket is about.
   const updateItemViewedStatus = () => onViewed();
   if (!reference)
     return navigateTo('OtherIssueDetailsScreen', { item: ticketDetail, updateItemViewedStatus });

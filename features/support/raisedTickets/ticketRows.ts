@@ -21,7 +21,7 @@ export type RawTicket = { id: Id } & Sparse<{
   booking: RawReference;
 }>;
 
-/** A call is a payment too, and the screen of either may be asked to show any of them. */
+/** With the fields of a payment and of a call, as the screen of either may show it. */
 const transformReference = (raw: RawReference | null | undefined) =>
   raw ? { ...transformPayment(raw), ...transformCall(raw) } : null;
 

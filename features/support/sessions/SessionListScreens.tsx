@@ -45,7 +45,7 @@ function SessionListScreen<Session extends SupportCallItem | SupportChatItem>({
   const logViewed = useEffectEvent(() =>
     logScreenEvent(viewEvent, {
       ...inHelpFlow(),
-      // As wanted, for the chats too: the event tells the two lists apart.
+      // On purpose for the chats too: the event tells the two lists apart.
       [A.SCREEN_NAME]: A.CALL_SUPPORT_SCREEN,
       [A.RECENT_CALLS_SHOWN]: sessions.length > 0,
     }),

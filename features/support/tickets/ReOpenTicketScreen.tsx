@@ -34,7 +34,7 @@ export function ReOpenTicketScreen({ navigation, route }: ScreenProps<'ReOpenTic
 
   function finish({ selectedImages }: SupportFormState) {
     showSnackbar(Strings.COMPLAINT_RECEIVED, ...SUCCESS_LOOK);
-    logTapEvent(A.VIEWED_REOPEN_STATUS_TOAST, properties); // a tap, as wanted
+    logTapEvent(A.VIEWED_REOPEN_STATUS_TOAST, properties); // on purpose as a tap
     logConversionEvent(A.TICKET_STATUS_UPDATED, {
       ...properties,
       [A.SCREEN_NAME]: A.OTHER_ISSUE_SCREEN,

@@ -7,7 +7,7 @@ const CLOCKS_DIFFER_MS = 10_000;
 /** Forms change line breaks on their way, and servers trim. */
 const wordsOf = (text: string | null | undefined) => (text ?? '').replace(/\s+/g, ' ').trim();
 
-/** Whether a record of support's holds these very words, and not the same ones of another day. */
+/** Whether a recorded text is the one just sent, and not the same words of another day. */
 export type IsArrived = (text: string | null | undefined, writtenAt: string | null | undefined) => boolean;
 
 /**
