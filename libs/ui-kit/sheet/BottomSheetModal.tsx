@@ -10,7 +10,7 @@ import {
   type ReactNode,
   type Ref,
 } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CoveredContext } from '../covered';
 import type { UiKitTheme } from '../theme';
@@ -32,8 +32,6 @@ export interface BottomSheetModalProps<Data> {
   snapPoints?: SnapPoint[];
   /** Makes the sheet as tall as its content. */
   enableDynamicSizing?: boolean;
-  enablePanDownToClose?: boolean;
-  backgroundStyle?: StyleProp<ViewStyle>;
   /** The sheet has closed. */
   onDismiss?: () => void;
   /** The sheet sets off for a stop (0 or more), or has closed (-1). */
@@ -50,8 +48,6 @@ export function BottomSheetModal<Data = unknown>({
   enableBackHandler = true,
   snapPoints = ['60%'],
   enableDynamicSizing = false,
-  enablePanDownToClose = true,
-  backgroundStyle,
   onDismiss,
   onChange,
   children,
@@ -91,15 +87,12 @@ export function BottomSheetModal<Data = unknown>({
     <Sheet
       index={index}
       snapPoints={enableDynamicSizing ? undefined : snapPoints}
-      enablePanDownToClose={enablePanDownToClose}
       backdrop={<BottomSheetBackdrop theme={theme} />}
-      backgroundStyle={
-        backgroundStyle ?? [
-          styles.background,
-          { backgroundColor: background, borderColor: border },
-          theme.styles?.container,
-        ]
-      }
+      backgroundStyle={[
+        styles.background,
+        { backgroundColor: background, borderColor: border },
+        theme.styles?.container,
+      ]}
       onRequestIndex={goTo}
       onClosed={() => {
         setPresentation(null);

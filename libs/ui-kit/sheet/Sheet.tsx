@@ -15,7 +15,6 @@ interface SheetProps {
   index: number;
   /** Without them the sheet is as tall as its content. */
   snapPoints?: SnapPoint[];
-  enablePanDownToClose: boolean;
   backdrop: ReactNode;
   backgroundStyle: StyleProp<ViewStyle>;
   onRequestIndex: (index: number) => void;
@@ -27,7 +26,6 @@ interface SheetProps {
 export function Sheet({
   index,
   snapPoints,
-  enablePanDownToClose,
   backdrop,
   backgroundStyle,
   onRequestIndex,
@@ -62,13 +60,11 @@ export function Sheet({
   useEffect(() => followTarget(), [index, restingHeight]);
   useEffect(() => () => shownHeight.stopAnimation(), [shownHeight]);
 
-  const lowest = enablePanDownToClose ? 0 : (stops[0] ?? 0);
-  const heightAfter = (distance: number) => Math.min(Math.max(restingHeight - distance, lowest), tallest);
+  const heightAfter = (distance: number) => Math.min(Math.max(restingHeight - distance, 0), tallest);
   const drag = useVerticalDrag({
     onMove: (distance) => shownHeight.setValue(heightAfter(distance)),
     onRelease: (distance, velocity) => {
-      const nearest = stopAfterDrag(stops, heightAfter(distance), velocity);
-      const next = enablePanDownToClose ? nearest : Math.max(nearest, 0);
+      const next = stopAfterDrag(stops, heightAfter(distance), velocity);
       if (next === index || index < 0) slideToRest();
       else onRequestIndex(next);
     },
