@@ -12,7 +12,7 @@ import { Modal } from '@/platform/views/Modal';
 import { Pdf } from '@/platform/views/Pdf';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 
-/** What the libraries in libs/ work with: hand it to a `PartsProvider` above their views. */
+/** What the libraries in libs/ work with. */
 export const parts: Parts = {
   Icon: ({ icon, size = 24, color = 'white' }) => (
     <View aria-hidden>

@@ -1,7 +1,5 @@
 import { CertificateThemeProvider } from '@/libs/experts-certificates/theme';
-import { PartsProvider } from '@/libs/ui-kit/parts';
 import { useSpoken } from '@/platform/views/useSpoken';
-import { parts } from '@/ui/parts';
 import { TavunBottomSheet, type TavunBottomSheetProps } from '@/ui/TavunBottomSheet';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
 
@@ -15,9 +13,7 @@ export function CertificateSheet({ heading, children, ...sheet }: CertificateShe
   useSpoken(sheet.modalVisible && heading);
   return (
     <TavunBottomSheet {...sheet}>
-      <PartsProvider parts={parts}>
-        <CertificateThemeProvider theme={certificateTheme}>{children}</CertificateThemeProvider>
-      </PartsProvider>
+      <CertificateThemeProvider theme={certificateTheme}>{children}</CertificateThemeProvider>
     </TavunBottomSheet>
   );
 }

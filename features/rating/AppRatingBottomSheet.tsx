@@ -14,9 +14,7 @@ import {
   useSubmitAppStoreRating,
   type AppRatingRequest,
 } from '@/libs/app-rating';
-import { PartsProvider } from '@/libs/ui-kit/parts';
 import { useSpoken } from '@/platform/views/useSpoken';
-import { parts } from '@/ui/parts';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
 import { ratingConfig, signedInUserId, triggerFields } from './ratingRequest';
@@ -140,31 +138,29 @@ export function AppRatingBottomSheet({
 
   return (
     <TavunBottomSheet modalVisible hideModal={close} height={HEIGHTS[step]}>
-      <PartsProvider parts={parts}>
-        <ThemedRatingBottomSheet
-          theme={appRatingTheme}
-          state={{
-            title,
-            store: isIOS() ? 'the App Store' : 'Google Play',
-            threshold: reasons.threshold,
-            currentRating,
-            currentRatingState,
-            isVisible: true,
-            reasons: reasons.reasons,
-            isFetching: reasons.isFetching,
-            isSubmitting,
-          }}
-          actions={{
-            onRatingChange: rate,
-            onRatingStateChange: (next) => {
-              setStep(next);
-              logStep(next);
-            },
-            onSubmitPress: (...low) => void submit(...low),
-            onStoreRatingPress: () => void goToStore(),
-          }}
-        />
-      </PartsProvider>
+      <ThemedRatingBottomSheet
+        theme={appRatingTheme}
+        state={{
+          title,
+          store: isIOS() ? 'the App Store' : 'Google Play',
+          threshold: reasons.threshold,
+          currentRating,
+          currentRatingState,
+          isVisible: true,
+          reasons: reasons.reasons,
+          isFetching: reasons.isFetching,
+          isSubmitting,
+        }}
+        actions={{
+          onRatingChange: rate,
+          onRatingStateChange: (next) => {
+            setStep(next);
+            logStep(next);
+          },
+          onSubmitPress: (...low) => void submit(...low),
+          onStoreRatingPress: () => void goToStore(),
+        }}
+      />
     </TavunBottomSheet>
   );
 }

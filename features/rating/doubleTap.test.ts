@@ -1,16 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { View } from 'react-native';
 import { ThemedRatingBottomSheet } from '@/libs/app-rating';
-import { PartsProvider, type Parts } from '@/libs/ui-kit/parts';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
 
 test('a double tap on the last star leads to the question for a review, and not past it', () => {
   jest.useFakeTimers();
   const actions = { onStoreRatingPress: jest.fn() };
-  const parts = { Icon: View, Gradient: View } as unknown as Parts;
-  const sheet = createElement(ThemedRatingBottomSheet, { theme: appRatingTheme, state: {}, actions });
-  render(createElement(PartsProvider, { parts }, sheet));
+  render(createElement(ThemedRatingBottomSheet, { theme: appRatingTheme, state: {}, actions }));
   const press = (role: string, name: string) => fireEvent.press(screen.getByRole(role as never, { name }));
   const wait = () => act(() => jest.advanceTimersByTime(500));
 

@@ -10,19 +10,16 @@ import {
   useFetchCertificates,
   useUploadCertificate,
 } from '.';
-import { PartsProvider, type Parts } from '../ui-kit/parts';
+import { plugInParts, type Parts } from '../ui-kit/parts';
 
 const attachFile = jest.fn();
+plugInParts(() => ({ attachFile }) as unknown as Parts);
 
 function mount<Result, Props>(hook: (props: Props) => Result, initialProps?: NoInfer<Props>) {
   const once = { retry: false, gcTime: Infinity };
   const client = new QueryClient({ defaultOptions: { queries: once, mutations: once } });
   const wrapper = ({ children }: PropsWithChildren) =>
-    createElement(
-      QueryClientProvider,
-      { client },
-      createElement(PartsProvider, { parts: { attachFile } as unknown as Parts }, children),
-    );
+    createElement(QueryClientProvider, { client }, children);
   return renderHook(hook, { wrapper, initialProps });
 }
 

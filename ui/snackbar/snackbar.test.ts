@@ -11,10 +11,7 @@ import { useOverlaySnackbar } from './useOverlaySnackbar';
 import { SnackbarContext, useSnackbar } from './useSnackbar';
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => {
-  jest.useRealTimers();
-  recorder.reset();
-});
+afterEach(() => jest.useRealTimers());
 
 function drawBar(props: Partial<Parameters<typeof InfoBar>[0]>) {
   const bar = createElement(InfoBar, {

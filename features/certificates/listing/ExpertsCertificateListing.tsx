@@ -1,24 +1,14 @@
 import { reloadOutdated } from '@/core/outdated';
 import { ExpertsCertificates } from '@/libs/experts-certificates';
-import { PartsProvider } from '@/libs/ui-kit/parts';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
 import { LoadFailed } from '@/ui/NoRows';
-import { parts } from '@/ui/parts';
 import { certificateTheme } from '@/ui/theme/certificateTheme';
 import { DeleteConfirmationBottomSheet, UploadCertificateBottomSheet } from './sheets';
 import { useExpertsCertificateListing } from './useExpertsCertificateListing';
 
 /** A host's own certificates: they upload, look at and delete them here. */
 export function ExpertsCertificateListing() {
-  return (
-    <PartsProvider parts={parts}>
-      <Listing />
-    </PartsProvider>
-  );
-}
-
-function Listing() {
   const { bottomSheetProps, failure, ...listing } = useExpertsCertificateListing();
   return (
     <AppSafeScreenView configuration={{ hideTopBar: true }}>

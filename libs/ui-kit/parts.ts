@@ -1,11 +1,4 @@
-import {
-  createContext,
-  use,
-  type ComponentType,
-  type PropsWithChildren,
-  type ReactNode,
-  type Ref,
-} from 'react';
+import type { ComponentType, PropsWithChildren, ReactNode, Ref } from 'react';
 import type { ImageStyle, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 
 /** Name and weight of each icon that a library draws. */
@@ -20,10 +13,7 @@ export type PartIcon =
   | 'Star regular'
   | 'X bold';
 
-/**
- * What the libraries work with but don't bring along, since it differs between phones and browsers. The app hands it
- * in once, above each library's view (ui/parts.tsx).
- */
+/** What the libraries work with but don't bring along, since it differs between phones and browsers (ui/parts.tsx). */
 export interface Parts {
   Icon: ComponentType<{ icon: PartIcon; size?: number; color?: string }>;
   /** A box whose ground runs through these colours. */
@@ -68,14 +58,12 @@ export interface Parts {
   ) => Promise<void>;
 }
 
-const PartsContext = createContext<Parts | null>(null);
+let load: (() => Parts) | undefined;
 
-export function PartsProvider({ parts, children }: PropsWithChildren<{ parts: Parts }>) {
-  return <PartsContext value={parts}>{children}</PartsContext>;
-}
+/** The app calls it once, as it starts. The parts are loaded when a library first needs one. */
+export const plugInParts = (loadParts: () => Parts) => void (load = loadParts);
 
 export function useParts(): Parts {
-  const parts = use(PartsContext);
-  if (!parts) throw new Error('A library view needs a PartsProvider above it');
-  return parts;
+  if (!load) throw new Error('The app has to plug in the parts of its libraries');
+  return load();
 }
