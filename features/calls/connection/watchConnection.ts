@@ -5,6 +5,7 @@ import { TherapistStrings } from '@/constants/therapistStrings';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { THERAPY_LABEL } from '../bookingSteps';
+import { StreamCallEvents } from '../callEvents';
 import { leaveCall } from '../endCall';
 import { connectionSettingsOf } from './connectionSettings';
 import type { OverlayTimer } from './overlayTimer';
@@ -146,14 +147,14 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
         handleCallingStateChange();
       }
     }),
-    call.on('call.session_participant_joined', ({ participant, session_id }) => {
+    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_JOINED, ({ participant, session_id }) => {
       const session = { stream_session_id: session_id ?? 'N/A' };
       if (!noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, session)) return;
       resetOverlay();
       // Whoever is announced may yet never arrive.
       settleSoon();
     }),
-    call.on('call.session_participant_left', ({ participant, reason }) => {
+    call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_LEFT, ({ participant, reason }) => {
       if (!noteMember(A.PARTICIPANT_LEFT_CALL, participant.user.id, { reason: reason ?? 'N/A' })) return;
       resetOverlay();
       waitIfAlone();
