@@ -1,6 +1,8 @@
 import { createStore } from 'zustand';
 import { attempt, logError, recordError } from '@/core/errors';
 import { nextChance } from '@/core/http/nextChance';
+import { queryClient } from '@/core/query/queryClient';
+import { wait } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 
@@ -12,6 +14,8 @@ export const CLIENT_WAIT_MS = 15_000;
 
 /** Without a network the video service may never answer, and somebody is waiting to get away. */
 export const PARTING_WAIT_MS = 5000;
+
+const MOMENT_MS = 1000;
 
 /** They take some minutes. After a logout none can succeed. */
 const LATE_TRIES = 10;
@@ -38,10 +42,10 @@ export async function endCall(call: Call): Promise<boolean> {
 const ended = new WeakSet<Call>();
 const endings = createStore(() => ({ count: 0 }));
 
-export const isOverHere = (call: Call) => ended.has(call) || call.state.getState().hasEnded;
-export const onOverHere = (listener: () => void) => endings.subscribe(listener);
+export const hasEndedOnThisPhone = (call: Call) => ended.has(call) || call.state.getState().hasEnded;
+export const onEndOnThisPhone = (listener: () => void) => endings.subscribe(listener);
 
-export function noteOverHere(call: Call): void {
+export function noteEndOnThisPhone(call: Call): void {
   ended.add(call);
   endings.setState(({ count }) => ({ count: count + 1 }));
 }
@@ -51,17 +55,14 @@ export function noteOverHere(call: Call): void {
  * hears later, as the other phone would ring on, or a therapist's customer sit alone until the time is up.
  */
 export async function endForGood(call: Call): Promise<void> {
-  noteOverHere(call);
+  noteEndOnThisPhone(call);
   if (!(await endCall(call))) void endLater(call);
 }
 
 async function endLater(call: Call): Promise<void> {
-  let isHeard: boolean | undefined;
-  for (let round = 1; round <= LATE_TRIES && !isHeard; round++) {
+  for (let round = 1; round <= LATE_TRIES; round++) {
     await nextChance(round);
-    isHeard = await attempt('Error ending the call late:', () =>
-      withinTime(PARTING_WAIT_MS, () => call.endCall().then(() => true)),
-    );
+    if (await endCall(call)) return;
   }
 }
 
@@ -84,4 +85,13 @@ export async function dropCall(call: Call): Promise<void> {
     if (callingState === 'joined') void endCall(call).then(() => leaveCall(call));
   });
   void leaveCall(call);
+}
+
+/**
+ * Waits for `work`, but a second at most. If it ends later, all queries load again, as they may hold the state before
+ * it.
+ */
+export async function forAMoment(work: Promise<unknown>): Promise<void> {
+  const isLate = await Promise.race([work.then(() => false), wait(MOMENT_MS).then(() => true)]);
+  if (isLate) void work.then(() => queryClient.invalidateQueries());
 }

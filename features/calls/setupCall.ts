@@ -1,15 +1,22 @@
 import { logGenericEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { attempt, describeError, recordError } from '@/core/errors';
+import { attempt, describeError, logError, recordError } from '@/core/errors';
 import { numberOf, textOf } from '@/core/utils/values';
 import { withinTime } from '@/core/utils/withinTime';
-import type { Call, RingOptions } from '@/platform/kits/videoService/contract';
+import type { Call, CallState, RingOptions, VideoClient } from '@/platform/kits/videoService/contract';
 import type { Booking, CallCustomData } from './booking';
-import { BOOKING_WAIT_MS } from './endCall';
-import { ringTime } from './ringTime';
+import { BOOKING_WAIT_MS, endCall, leaveCall, PARTING_WAIT_MS } from './endCall';
 
+const SHORTEST_RING_MS = 5000;
+const USUAL_RING_MS = 15_000;
 const USUAL_WAIT_MS = 30_000;
 const USUAL_INACTIVITY_SECONDS = 900;
+
+/** How long a side rings, given what the booking asks for it. */
+export function ringTime(asked: unknown): number {
+  const ms = numberOf(asked) ?? 0;
+  return ms > SHORTEST_RING_MS ? ms : USUAL_RING_MS;
+}
 
 export function ringOptionsOf(booking: Booking, callerId: string, isTherapistCall: boolean): RingOptions {
   const { settings } = booking;
@@ -52,10 +59,58 @@ export async function setupCall(call: Call, options: RingOptions): Promise<Recor
   } catch (error) {
     // We have stopped waiting for it, so if it does come, it rings for nobody.
     void creation.then(
-      () => attempt('Error ending a late call:', () => call.endCall()),
+      () => endCall(call),
       () => {},
     );
     reportCallFailure(error, { call: `${call.type}:${call.id}`, stream_id: streamId, host_id: expertId });
     return { error: messageOf(error), streamId, expertId };
+  }
+}
+
+/** Fails after the time that the other side waits. The join itself still goes on then. */
+export async function joinInTime(call: Call): Promise<void> {
+  try {
+    await withinTime(BOOKING_WAIT_MS, () => call.join());
+  } catch (error) {
+    const { callingState } = call.state.getState();
+    if (callingState !== 'joined' && callingState !== 'reconnecting') throw error;
+    // A phone's join also waits for microphone and camera, and may ask for them. The call itself runs by then.
+    logError('Error joining:', error);
+  }
+}
+
+/**
+ * Calls `tell` if this phone doesn't get into an accepted call: the ring ran out here just as the host answered, or the
+ * join fails or takes too long. The connection is only watched from the first join on.
+ */
+export function whenLeftUnjoined(call: Call, tell: () => void): void {
+  function finish(isOut: boolean) {
+    stop();
+    clearTimeout(limit);
+    if (isOut) tell();
+  }
+  function check({ callingState, hasEnded }: CallState) {
+    if (callingState === 'joined') finish(false);
+    // An end has its own event, which names who ended it.
+    if (callingState === 'left') finish(!hasEnded);
+  }
+  const limit = setTimeout(() => finish(true), BOOKING_WAIT_MS);
+  const stop = call.state.subscribe(check);
+  check(call.state.getState());
+}
+
+/** Joins a running therapy session again. Null if that fails; a call that has ended meanwhile says so itself. */
+export async function rejoinCall(client: VideoClient | null, callId: string | null): Promise<Call | null> {
+  if (!client || !callId) return null;
+  const call = client.call('default', callId);
+  try {
+    await joinInTime(call);
+    return call;
+  } catch (error) {
+    await attempt('Error looking at the call:', () => withinTime(PARTING_WAIT_MS, () => call.look()));
+    if (call.state.getState().hasEnded) return call;
+    reportCallFailure(error, { booking_id: callId });
+    void leaveCall(call); // a join that completes after all would open the microphone unseen
+    return null;
   }
 }

@@ -14,8 +14,7 @@ import type { NotificationEvent, PushData } from '@/platform/kits/notifications/
 import type { Call } from '@/platform/kits/videoService/contract';
 import type { CallCustomData } from '../booking';
 import { leaveCall } from '../endCall';
-import { joinInTime } from '../joinInTime';
-import { ringTime } from '../ringTime';
+import { joinInTime, ringTime } from '../setupCall';
 import { hasStreamVideoClient, createStreamVideoClient } from './videoClient';
 
 const CALL_CHANNEL = { id: 'stream_call_notifications', name: 'Call notifications', sound: 'default' };

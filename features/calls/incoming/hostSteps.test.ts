@@ -1,5 +1,5 @@
 import { fakeCall } from '../dev/fakeCall';
-import { isOverHere } from '../endCall';
+import { hasEndedOnThisPhone } from '../endCall';
 import { createHostSteps } from './hostSteps';
 
 beforeEach(() => {
@@ -32,7 +32,7 @@ test('a declined ring is over for the host before the service has heard of it', 
   const call = fakeCall({ callingState: 'ringing' });
   call.leave.mockImplementationOnce(() => new Promise(() => {}));
   void createHostSteps(call, jest.fn()).decline();
-  expect([call.leave.mock.calls, isOverHere(call)]).toEqual([[[{ reject: true }]], true]);
+  expect([call.leave.mock.calls, hasEndedOnThisPhone(call)]).toEqual([[[{ reject: true }]], true]);
 });
 
 test('a call that runs is not given up because its join is slow to answer', async () => {
@@ -52,7 +52,7 @@ test('a host without a network is away after a second, and the end goes on until
   void hangUp();
   void hangUp();
   await jest.advanceTimersByTimeAsync(1000);
-  expect([call.state.getState().callingState, isOverHere(call)]).toEqual(['left', true]);
+  expect([call.state.getState().callingState, hasEndedOnThisPhone(call)]).toEqual(['left', true]);
   await jest.advanceTimersByTimeAsync(600_000);
   expect(call.endCall).toHaveBeenCalledTimes(3);
 });

@@ -7,10 +7,8 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { endForGood, hasLeft, leaveCall, noteOverHere } from '../endCall';
-import { forAMoment } from '../forAMoment';
-import { joinInTime } from '../joinInTime';
-import { messageOf } from '../setupCall';
+import { endForGood, forAMoment, hasLeft, leaveCall, noteEndOnThisPhone } from '../endCall';
+import { joinInTime, messageOf } from '../setupCall';
 
 /** Less than the moment after which she leaves: the end must be on its way by then. */
 const FAREWELL_MS = 500;
@@ -51,7 +49,7 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     hasAnswered = true;
     logAnswer(AnalyticsConstants.TAP_REJECT_INCOMING_CALL);
     const rejection = hasLeft(call) ? undefined : call.leave({ reject: true });
-    noteOverHere(call);
+    noteEndOnThisPhone(call);
     try {
       await rejection;
     } catch (error) {

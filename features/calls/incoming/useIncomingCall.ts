@@ -3,12 +3,14 @@ import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/device
 import { isInsideLogin, navigationRef } from '@/core/navigation/navigationService';
 import { keyboard } from '@/platform/kits/keyboard';
 import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
-import { isOverHere, onOverHere } from '../endCall';
+import { hasEndedOnThisPhone, onEndOnThisPhone } from '../endCall';
 import { VideoClientContext } from '../VideoClientProvider';
 
 /** A second ring waits until the first call is over. */
 const currentCallOf = (client: VideoClient | null) =>
-  client?.calls.getState().find((call) => call.state.getState().isRingingCall && !isOverHere(call)) ?? null;
+  client?.calls
+    .getState()
+    .find((call) => call.state.getState().isRingingCall && !hasEndedOnThisPhone(call)) ?? null;
 
 function isIncoming(call: Call) {
   const { isCreatedByMe, callingState } = call.state.getState();
@@ -25,7 +27,7 @@ function watchCalls(client: VideoClient | null, onChange: () => void) {
     stops = watchEach(calls);
     onChange();
   });
-  const others = [stopList, onOverHere(onChange), navigationRef.addListener('state', onChange)];
+  const others = [stopList, onEndOnThisPhone(onChange), navigationRef.addListener('state', onChange)];
   return () => [...stops, ...others].forEach((stop) => stop());
 }
 

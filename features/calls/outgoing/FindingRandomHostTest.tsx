@@ -3,7 +3,7 @@ import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CallScreenTest } from '../inCall/CallScreenTest';
 import { FindingWellnessBuddyLayout } from '../waiting/FindingWellnessBuddyLayout';
-import { useRandomCallConnection } from './useRandomCallConnection';
+import { useRandomCallConnection } from './useCallConnection';
 
 /** Looks for any free host, and becomes the call when one answers. */
 export function FindingRandomHostTest({ route, navigation }: ScreenProps<'FindingRandomHostTest'>) {

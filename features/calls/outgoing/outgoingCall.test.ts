@@ -6,8 +6,7 @@ import type { BookingService } from '../bookingRequests';
 import { fakeCall, OTHER, OWN_ID, type FakeCall } from '../dev/fakeCall';
 import { inWords } from '../dev/inWords';
 import { createOutgoingCall } from './outgoingCall';
-import { directCallPlan, searchPlan } from './plans';
-import { clearSendBackParams } from './sendBackParams';
+import { clearSendBackParams, directCallPlan, searchPlan } from './plans';
 
 const ME = { id: OWN_ID };
 const HOST = { id: OTHER.userId };

@@ -1,11 +1,22 @@
 import { BOOKING_SOURCE } from '@/constants/enums';
-import type { BookingId, BookingType } from '../booking';
-import { hostBookings, type BookingService } from '../bookingRequests';
+import { watchPerson } from '@/core/state/person';
+import type { Booking, BookingId, BookingType, SendBackParams } from '../booking';
+import { hostBookings, type BookingRequest, type BookingService } from '../bookingRequests';
 import type { Callee, DirectCallParams } from '../makeBooking';
 import { callTypeOf } from '../medium';
-import { directCallLog, searchLog } from './events';
-import type { Plan } from './outgoingCall';
-import { getSendBackParams } from './sendBackParams';
+import { directCallLog, searchLog, type LogStep } from './events';
+
+/** What sets a direct call and a search apart. */
+export interface Plan {
+  service: BookingService;
+  bookingType: BookingType;
+  isTherapistCall: boolean;
+  /** A search books the next host where a direct call gives up. */
+  isSearch: boolean;
+  /** Given the bookings that have come to nothing so far. */
+  request: (tried: Booking[]) => BookingRequest;
+  log: LogStep;
+}
 
 /** Therapy brings its own service; without one, hosts are booked. */
 interface Kind {
@@ -60,8 +71,19 @@ export function searchPlan({
       exclude_experts: [...initialExcludeExperts, ...tried.flatMap(({ expert }) => expert?.id ?? [])],
       source_booking: initialSourceBookingId ?? tried[0]?.id ?? null,
       metadata: { call_type: callTypeOf(bookingType) },
-      send_back_params: getSendBackParams(),
+      send_back_params: held?.isSamePerson() ? held.params : null,
     }),
     log: searchLog(bookingType, initialSourceBookingId, isTherapistCall),
   };
+}
+
+// The server's word to a direct call goes with the search that follows it, on another screen.
+let held: { params: SendBackParams; isSamePerson: () => boolean } | null = null;
+
+export function storeSendBackParams(params: SendBackParams): void {
+  held = { params, isSamePerson: watchPerson() };
+}
+
+export function clearSendBackParams(): void {
+  held = null;
 }

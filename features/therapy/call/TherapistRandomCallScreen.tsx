@@ -6,7 +6,7 @@ import { languageIdsOf } from '@/core/models/user';
 import { navigateTo } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { useRandomCallConnection } from '../../calls/outgoing/useRandomCallConnection';
+import { useRandomCallConnection } from '../../calls/outgoing/useCallConnection';
 import { appointmentService, ongoingAppointment } from '../appointmentRequests';
 import { useSessionExit } from '../useReturnToSession';
 import { FindingTherapistLayout } from './FindingTherapistLayout';

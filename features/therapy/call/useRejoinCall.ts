@@ -7,12 +7,10 @@ import type { Call, CallEvents } from '@/platform/kits/videoService/contract';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking, EndedBy } from '../../calls/booking';
-import { handleBookingFinished } from '../../calls/bookingSteps';
+import { createStatusSender, handleBookingFinished } from '../../calls/bookingSteps';
 import { useCallEvents } from '../../calls/callEvents';
-import { CLIENT_WAIT_MS, leaveCall } from '../../calls/endCall';
-import { forAMoment } from '../../calls/forAMoment';
-import { rejoinCall } from '../../calls/rejoinCall';
-import { createStatusSender } from '../../calls/statusSender';
+import { CLIENT_WAIT_MS, forAMoment, leaveCall } from '../../calls/endCall';
+import { rejoinCall } from '../../calls/setupCall';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 

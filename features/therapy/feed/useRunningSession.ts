@@ -1,9 +1,8 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { useOneAtATime } from '@/core/useOneAtATime';
-import { endForBoth } from '../../calls/bookingSteps';
+import { createStatusSender, endForBoth } from '../../calls/bookingSteps';
 import { leaveCall } from '../../calls/endCall';
-import { createStatusSender } from '../../calls/statusSender';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService, noteSessionEnd } from '../appointmentRequests';
 import { trackOngoingSessionCardViewed, trackRejoinCallCta } from '../events';
