@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
 import { useStore } from 'zustand';
-import type { Call, CallState } from '@/platform/kits/videoService/contract';
+import type { Call, CallState, Member } from '@/platform/kits/videoService/contract';
 import { VideoScope } from '@/platform/kits/videoService/views';
 import type { CallCustomData } from './booking';
 
@@ -26,3 +26,9 @@ export const useCallState = <Picked,>(pick: (state: CallState) => Picked): Picke
   useStore(useCall().state, pick);
 
 export const useCallCustomData = (): CallCustomData => useCallState((state) => state.custom);
+
+/** The other member, in the call or not. */
+export function useRemoteUser(): Member | undefined {
+  const { currentUserId } = useCall();
+  return useCallState(({ members }) => members.find(({ userId }) => userId !== currentUserId));
+}

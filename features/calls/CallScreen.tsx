@@ -13,7 +13,7 @@ import { CallScope } from './CallScope';
 import { CallControls } from './controls/CallControls';
 import { CallEndConfirmationBottomSheet } from './inCall/CallEndConfirmationBottomSheet';
 import { TopView } from './inCall/TopView';
-import { useCallClock } from './inCall/useCallClock';
+import { useCallClock } from './inCall/callClock';
 
 const HEARTBEAT_MS = 60_000;
 const FLOATING = { margin: 16, marginTop: 96 };

@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'zustand';
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { BOOKING_ENDED_BY } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -40,7 +39,6 @@ export function useCallStateManager({ isTherapistFlow, hangUp, onLost }: CallSta
 
   const onDisconnected = useEffectEvent(() => {
     hasNotice.current = true;
-    void revertDeviceMetricsToGlobalMode();
     if (onLost) return onLost();
     showSnackbar(Strings.CALL_DISCONNECTED, ...FAILURE_LOOK);
     // A route's call is left, and a paid one finished, as its screen goes.

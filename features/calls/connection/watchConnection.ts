@@ -2,12 +2,12 @@ import { logGenericEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { TherapistStrings } from '@/constants/therapistStrings';
+import { numberOf } from '@/core/utils/values';
 import type { Call } from '@/platform/kits/videoService/contract';
-import { bookingOf } from '../booking';
+import { bookingOf, type CallCustomData } from '../booking';
 import { THERAPY_LABEL } from '../bookingSteps';
 import { StreamCallEvents } from '../callEvents';
 import { leaveCall } from '../endCall';
-import { connectionSettingsOf } from './connectionSettings';
 import type { OverlayTimer } from './overlayTimer';
 
 /** The other member's presence counts once it has held this long, so that a flicker starts nothing. */
@@ -24,6 +24,19 @@ interface ConnectionOptions {
   onDeserted: (isUnstable: boolean) => void;
 }
 
+function settingsOf(custom: CallCustomData, isHost: boolean) {
+  const limit = custom.bookingDetails?.settings?.reconnection_config?.[isHost ? 'host' : 'customer'];
+  const threshold = limit?.is_enabled && numberOf(limit.single_participant_reconnection_count_threshold);
+  return {
+    /** How long this phone may be without a network. */
+    offlineWaitMs: numberOf(custom.participant_offline_waiting_timeout_ms) ?? 60_000,
+    /** How long the other member is waited for. */
+    rejoinWaitMs: numberOf(custom.participant_rejoin_waiting_timeout_ms) ?? 45_000,
+    /** Going offline this often while alone ends the call. */
+    reconnectionLimit: threshold || Infinity,
+  };
+}
+
 /**
  * Sees to it that nobody pays for a call that is no longer one. This phone's own connection comes first: the other
  * member is only waited for while it is joined, as it can't tell who is there otherwise.
@@ -31,7 +44,7 @@ interface ConnectionOptions {
 export function watchConnection(call: Call, overlay: OverlayTimer, options: ConnectionOptions): () => void {
   const { isHost, isTherapistFlow } = options;
   const now = () => call.state.getState();
-  const settings = () => connectionSettingsOf(now().custom, isHost);
+  const settings = () => settingsOf(now().custom, isHost);
   const reconnectionWaitMs = () => Math.max(1000, settings().offlineWaitMs);
 
   let heldCount = now().remoteParticipants.length;

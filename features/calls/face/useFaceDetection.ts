@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { attempt, logError } from '@/core/errors';
+import { attempt, describeError, isCancellation, logError } from '@/core/errors';
+import { apiClient } from '@/core/http/apiClient';
 import { numberOf } from '@/core/utils/values';
 import { crashReports } from '@/platform/kits/crashReports';
 import { faceDetection } from '@/platform/kits/faceDetection';
 import { FACE_EFFECT, FaceDetectionStatus, type FaceStatus } from '@/platform/kits/faceDetection/contract';
+import type { BookingId } from '../booking';
 import { StreamCallEvents } from '../callEvents';
 import { useCall, useCallCustomData, useCallState } from '../CallScope';
 import { getFaceDetectionInitializationConfig } from './detectorConfig';
-import { reportFaceStatus } from './reportFaceStatus';
 import { RetryClassManager } from './RetryClassManager';
 import { useFaceSettings } from './useFaceSettings';
 
@@ -74,4 +75,16 @@ export function useFaceDetection(): FaceStatus {
   }, [call, cameraStreamId, own.enable_face_detection]);
 
   return shownStatus;
+}
+
+const FaceDetectionEnums = { face_not_detected: 0, face_detected: 1 } satisfies Record<FaceStatus, number>;
+
+/** Tells the server. Never fails. */
+async function reportFaceStatus(status: FaceStatus, booking_id: BookingId | undefined): Promise<void> {
+  const report = { event_type: FaceDetectionEnums[status], timestamp: new Date().toISOString(), booking_id };
+  try {
+    await apiClient.post('/bookings/face-detection/', report);
+  } catch (error) {
+    if (!isCancellation(error)) crashReports.log(`Ack status handling failed ${describeError(error)}`);
+  }
 }

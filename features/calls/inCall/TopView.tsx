@@ -7,8 +7,7 @@ import { typography } from '@/constants/typography';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { getTimeFromSeconds } from '@/ui/dates';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
-import type { CallClock } from './callClock';
-import { useTimeLeft } from './useCallClock';
+import { useTimeLeft, type CallClock } from './callClock';
 import { useHostControlSettings } from './useHostControlSettings';
 
 const RUNNING_OUT_SECONDS = 120;

@@ -3,10 +3,9 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { numberOf } from '@/core/utils/values';
 import type { Booking } from '../booking';
 import { StreamCallEvents, useCustomEvent } from '../callEvents';
-import { useCall } from '../CallScope';
+import { useCall, useRemoteUser } from '../CallScope';
 import { canHaveAccepted } from '../switch/asked';
 import type { CallClock } from './callClock';
-import { useRemoteUser } from './useRemoteUser';
 
 interface RunningCall {
   /** Null for a clock that nothing moves. */

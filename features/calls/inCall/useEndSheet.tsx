@@ -7,11 +7,10 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
 import type { Booking, EndedBy } from '../booking';
 import { aboutTherapist } from '../therapistDetails';
-import type { CallClock } from './callClock';
+import { useTimeLeft, type CallClock } from './callClock';
 import { CallEndConfirmationBottomSheet } from './CallEndConfirmationBottomSheet';
 import { EndCallConfirmationSheet } from './EndCallConfirmationSheet';
 import { SessionSheet } from './SessionSheet';
-import { useTimeLeft } from './useCallClock';
 
 interface Session {
   booking: Booking | null;

@@ -1,5 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { switchDeviceMetricsToCallMode } from '@/analytics/deviceHealth/deviceMetrics';
+import {
+  revertDeviceMetricsToGlobalMode,
+  switchDeviceMetricsToCallMode,
+} from '@/analytics/deviceHealth/deviceMetrics';
 import { FirebasePerfConstants, stopTrace } from '@/analytics/traces';
 import type { CallState } from '@/platform/kits/videoService/contract';
 import type { BookingId } from '../booking';
@@ -23,7 +26,9 @@ export function useFirstJoin(bookingId: BookingId | undefined): boolean {
     if (bookingId) void switchDeviceMetricsToCallMode({ id: String(bookingId) });
   });
   useEffect(() => {
-    if (hasJoined) measure();
+    if (!hasJoined) return undefined;
+    measure();
+    return () => void revertDeviceMetricsToGlobalMode();
   }, [hasJoined]);
 
   return hasJoined;

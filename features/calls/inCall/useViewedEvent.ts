@@ -4,9 +4,8 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { Booking } from '../booking';
 import { THERAPY_LABEL } from '../bookingSteps';
-import { useCall, useCallCustomData } from '../CallScope';
+import { useCall, useCallCustomData, useRemoteUser } from '../CallScope';
 import { namesOf } from '../therapistDetails';
-import { useRemoteUser } from './useRemoteUser';
 
 export function useViewedEvent(booking: Booking | null, isTherapistFlow: boolean): void {
   const call = useCall();

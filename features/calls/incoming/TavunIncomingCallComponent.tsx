@@ -8,11 +8,10 @@ import { CameraView } from '@/platform/kits/videoService/views';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { Icon, type IconName } from '@/ui/Icon';
-import { useCallCustomData, useCallState } from '../CallScope';
+import { useCallCustomData, useCallState, useRemoteUser } from '../CallScope';
 import { CallButton } from '../controls/CallButton';
 import { RemoteUserDetails } from '../inCall/RemoteUserDetails';
 import { useHostControlSettings } from '../inCall/useHostControlSettings';
-import { useRemoteUser } from '../inCall/useRemoteUser';
 import { ConnectingBackdrop } from '../waiting/ConnectingBackdrop';
 import { RingCountdown } from './RingCountdown';
 

@@ -1,4 +1,3 @@
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
@@ -63,7 +62,6 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
 
     /** She is away after a moment, and the end goes on by itself. */
     hangUp: async () => {
-      void revertDeviceMetricsToGlobalMode();
       if (isHangingUp || hasLeft(call)) return;
       isHangingUp = true;
       await forAMoment(endWithFarewell(call));

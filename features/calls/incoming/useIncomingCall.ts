@@ -1,5 +1,4 @@
 import { use, useEffect, useSyncExternalStore } from 'react';
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { isInsideLogin, navigationRef } from '@/core/navigation/navigationService';
 import { keyboard } from '@/platform/kits/keyboard';
 import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
@@ -40,9 +39,7 @@ export function useIncomingCall(): Call | null {
 
   // Also for this phone's own calls.
   useEffect(() => {
-    if (!current) return undefined;
-    keyboard.dismiss();
-    return () => void revertDeviceMetricsToGlobalMode();
+    if (current) keyboard.dismiss();
   }, [current]);
 
   return isShown ? current : null;

@@ -1,4 +1,3 @@
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { BOOKING_SOURCE } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
@@ -37,7 +36,6 @@ export function ConnectingScreenTest({ route, navigation }: ScreenProps<'Connect
     onCancelled: moveToPreviousScreen,
     onFailed: moveToPreviousScreen,
     onFinished(bookingData) {
-      void revertDeviceMetricsToGlobalMode();
       if (isFromChat) moveToPreviousScreen();
       // In this route's place: a checkout above it stays in front.
       else navigation.replace('ListenerFeedbackScreen', { bookingData });

@@ -1,4 +1,3 @@
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { Strings } from '@/constants/strings';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CallScreenTest } from '../inCall/CallScreenTest';
@@ -17,10 +16,7 @@ export function FindingRandomHostTest({ route, navigation }: ScreenProps<'Findin
     onNotFound: () => navigation.replace('NoRandomHostFoundScreen'),
     onCancelled: goHome,
     onFailed: goHome,
-    onFinished(bookingData) {
-      void revertDeviceMetricsToGlobalMode();
-      navigation.replace('ListenerFeedbackScreen', { bookingData });
-    },
+    onFinished: (bookingData) => navigation.replace('ListenerFeedbackScreen', { bookingData }),
   });
 
   return inCall ? (

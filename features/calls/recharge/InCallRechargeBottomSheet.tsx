@@ -15,8 +15,7 @@ import { ThemedButton } from '@/ui/ThemedButton';
 import { openCheckout } from '../../wallet/openCheckout';
 import { ViewMorePlans } from '../../wallet/ViewMorePlans';
 import type { Booking } from '../booking';
-import type { CallClock } from '../inCall/callClock';
-import { useTimeLeft } from '../inCall/useCallClock';
+import { useTimeLeft, type CallClock } from '../inCall/callClock';
 import { InCallRechargeList } from './InCallRechargeList';
 import {
   logRechargeInitiated,

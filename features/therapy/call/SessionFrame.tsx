@@ -1,5 +1,4 @@
 import { useEffect, type ReactNode } from 'react';
-import { revertDeviceMetricsToGlobalMode } from '@/analytics/deviceHealth/deviceMetrics';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import type { Booking } from '../../calls/booking';
@@ -23,11 +22,11 @@ export function SessionFrame({ inCall, children }: SessionFrameProps) {
   // Leaving ends nothing: the session can be rejoined. But no camera may outlive its screen.
   useEffect(() => {
     if (!call) return undefined;
-    return () => {
-      void leaveCall(call);
-      void revertDeviceMetricsToGlobalMode();
-    };
+    return () => void leaveCall(call);
   }, [call]);
+
+  // The screen may have spent coins: wallet, offers and lists refresh.
+  useEffect(() => () => AppEventEmitter.emit(EventEmitterEvents.CALL_SCREEN_UNMOUNTED), []);
 
   if (!inCall) return children;
   return (
@@ -35,9 +34,4 @@ export function SessionFrame({ inCall, children }: SessionFrameProps) {
       <TavunCallContent {...inCall} isTherapistFlow onLost={() => exit(inCall.bookingData)} />
     </CallScope>
   );
-}
-
-/** For a screen that may have spent coins: wallet, offers and lists refresh when it goes. */
-export function useAnnounceUnmount() {
-  useEffect(() => () => AppEventEmitter.emit(EventEmitterEvents.CALL_SCREEN_UNMOUNTED), []);
 }

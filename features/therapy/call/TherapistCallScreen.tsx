@@ -7,13 +7,12 @@ import { useCallConnection } from '../../calls/outgoing/useCallConnection';
 import { appointmentService, ongoingAppointment } from '../appointmentRequests';
 import { useSessionExit } from '../useReturnToSession';
 import { FindingTherapistLayout } from './FindingTherapistLayout';
-import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
+import { SessionFrame } from './SessionFrame';
 
 /** Rings one chosen therapist, and becomes the session when they answer. */
 export function TherapistCallScreen({ route, navigation }: ScreenProps<'TherapistCallScreen'>) {
   const { expert } = route.params;
   const exitToSession = useSessionExit();
-  useAnnounceUnmount();
 
   const offerAnother = (sourceBookingId: BookingId | null) =>
     navigation.replace(Redirect.FIND_RANDOM_THERAPIST, {

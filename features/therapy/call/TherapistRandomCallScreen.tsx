@@ -10,14 +10,13 @@ import { useRandomCallConnection } from '../../calls/outgoing/useCallConnection'
 import { appointmentService, ongoingAppointment } from '../appointmentRequests';
 import { useSessionExit } from '../useReturnToSession';
 import { FindingTherapistLayout } from './FindingTherapistLayout';
-import { SessionFrame, useAnnounceUnmount } from './SessionFrame';
+import { SessionFrame } from './SessionFrame';
 
 /** Rings one free therapist after another, and becomes the session when one answers. */
 export function TherapistRandomCallScreen({ route, navigation }: ScreenProps<'TherapistRandomCallScreen'>) {
   const { exclude_experts, sourceBookingId, questionnaire_response_id } = route.params ?? {};
   const { user } = useGlobalContext('user');
   const exitToSession = useSessionExit();
-  useAnnounceUnmount();
 
   // Also drops whatever has led here: the questionnaire, a therapist's page, "Try another therapist?".
   const goHome = () => navigation.replace(Redirect.HOME_SCREEN);
