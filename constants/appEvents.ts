@@ -4,8 +4,6 @@ export const EventEmitterEvents = {
   CALL_SCREEN_UNMOUNTED: 'call_screen_unmounted',
   LANGUAGE_UPDATED: 'language_updated',
   PAYMENT_SUCCESS: 'payment_success',
-  /** The server has answered a payout, its cancelling or an identity check: what it tells of the earnings is new. */
-  PAYOUTS_CHANGED: 'payouts_changed',
   /** Tells the `stream_id` of whoever has just been blocked, and null after an unblock or a report. */
   BLOCK_CHANGED: 'block_changed',
   CALL_CANCELLED: 'call_cancelled',

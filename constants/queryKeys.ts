@@ -24,6 +24,8 @@ export const QueryKeys = {
   Interests: 'interests',
   WithdrawalConfig: 'withdrawalConfig',
   KycForm: 'kycForm',
+  HostEarnings: 'hostEarnings',
+  Passbook: 'passbook',
   QuickHelp: 'quickHelp',
   QuickHelpDetail: 'quickHelpDetail',
   CustomerSupportHome: 'customerSupportHome',

@@ -149,10 +149,14 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   backend.cut(CHECK_PAN);
   await tryPan('ABCDE1234F');
   await expect(page.getByText('No answer came')).toBeVisible();
+  backend.fail(EARNINGS, { status: 400, times: 'always' });
   await button(page, 'Submit').click();
+  await expect(page.getByText('Couldn’t load this')).toBeVisible();
+  await expect(page.getByText(/verify/i)).toBeHidden();
+  backend.mend(EARNINGS);
+  await button(page, 'Try Again').click();
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
   await expect(page.getByText('No withdrawals yet')).toBeVisible();
-  await expect(page.getByText('Verify your KYC')).toBeHidden();
   expect(backend.requests(CHECK_PAN)).toHaveLength(4);
   expect(JSON.stringify(await app.events())).not.toMatch(/ABCDE1234/i);
 });
