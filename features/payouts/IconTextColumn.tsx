@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
-import { borderRadius, spacing } from '@/constants/tokens';
 import { typography } from '@/constants/typography';
+import { cardStyle } from '@/ui/cardStyle';
 
 interface IconTextColumnProps {
   icon: ReactNode;
@@ -32,16 +32,14 @@ export function IconTextColumn({
 
 const styles = StyleSheet.create({
   box: {
+    ...cardStyle,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: spacing.md,
-    padding: spacing.md,
-    borderWidth: 1,
-    borderRadius: borderRadius.lg,
-    borderColor: colors.whiteOpacity.white10,
-    backgroundColor: colors.whiteOpacity.white5,
+    gap: 12,
+    padding: 12,
+    borderRadius: 12,
   },
-  column: { flex: 1, gap: spacing.xs },
+  column: { flex: 1, gap: 4 },
   title: { ...typography.label2P, color: colors.base.white },
   subtitle: typography.body3,
 });

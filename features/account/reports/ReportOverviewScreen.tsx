@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
-import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { cardStyle } from '@/ui/cardStyle';
 import { HeadingAndText } from '@/ui/HeadingAndText';
 import { NoRows } from '@/ui/NoRows';
 import { StatusMessage } from '@/ui/StatusMessage';
@@ -75,20 +75,9 @@ function SummaryCard({ image, title, description }: ReportOverviewMetaData) {
   );
 }
 
-const { white5, white10 } = colors.whiteOpacity;
-
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingTop: 8 },
-  card: {
-    alignItems: 'center',
-    gap: 8,
-    marginBottom: 16,
-    padding: 20,
-    borderRadius: 16,
-    borderWidth: 1,
-    borderColor: white10,
-    backgroundColor: white5,
-  },
+  card: { ...cardStyle, alignItems: 'center', gap: 8, marginBottom: 16, padding: 20 },
   picture: { width: 88, height: 88 },
   support: { padding: 16 },
 });

@@ -6,13 +6,14 @@ import { typography } from '@/constants/typography';
 import { textOf } from '@/core/utils/values';
 import { formatDayAtTime } from '@/ui/dates';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
+import { listStyles } from '../PagedList';
 import type { WithdrawalHistoryItem } from '../payoutHistory';
 import { payoutStatus } from './payoutStatus';
 
 export const PayoutRow = memo(function PayoutRow({ payout }: { payout: WithdrawalHistoryItem }) {
   const { label, color } = payoutStatus(payout.status);
   return (
-    <View testID="payout" style={styles.row}>
+    <View testID="payout" style={listStyles.row}>
       <View style={styles.column}>
         <Text style={styles.title}>{formatDayAtTime(payout.initiated_at)}</Text>
         <Text style={styles.account}>{textOf(payout.account)}</Text>
@@ -30,13 +31,6 @@ export const PayoutRow = memo(function PayoutRow({ payout }: { payout: Withdrawa
 });
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingVertical: 14,
-    borderBottomWidth: 1,
-    borderColor: colors.whiteOpacity.white10,
-  },
   column: { flex: 1, gap: 4 },
   right: { alignItems: 'flex-end', gap: 4 },
   title: { ...typography.title4, color: colors.base.white },

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/Icon';
 import { Layout } from '@/ui/Layout';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
 import { ThemedButton } from '@/ui/ThemedButton';
-import { complaint } from '../complaint';
+import { fieldError } from '../fieldError';
 import { validateUPI } from '../fieldRules';
 import { UPIProviderSuggestions } from '../upi/UPIProviderSuggestions';
 import { SecurityNote } from './SecurityNote';
@@ -21,11 +21,11 @@ const green = colors.success.success500;
 
 function panHelp({ number, isEditable, isValid }: KycVerification['pan']): InputHelperText | null {
   if (isValid || !isEditable) return null;
-  return number ? complaint(Strings.PAN_INVALID) : { message: Strings.PAN_HINT };
+  return number ? fieldError(Strings.PAN_INVALID) : { message: Strings.PAN_HINT };
 }
 
 function upiHelp({ status, address, provider }: KycVerification['upi']): InputHelperText | null {
-  if (status === 'invalid') return complaint(Strings.INVALID_UPI);
+  if (status === 'invalid') return fieldError(Strings.INVALID_UPI);
   if (status === 'checking' || (provider && status === 'edited' && validateUPI(address))) return null;
   return { message: KYC_VALIDATION_MESSAGES.UPI_HELPER_TEXT };
 }

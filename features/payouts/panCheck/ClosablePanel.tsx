@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '@/constants/colors';
+import { cardStyle } from '@/ui/cardStyle';
 import { CloseButton } from '@/ui/CloseButton';
 
 export function ClosablePanel({ onClose, children }: PropsWithChildren<{ onClose: () => void }>) {
@@ -13,12 +13,5 @@ export function ClosablePanel({ onClose, children }: PropsWithChildren<{ onClose
 }
 
 export const panelStyles = StyleSheet.create({
-  panel: {
-    gap: 12,
-    padding: 16,
-    borderWidth: 1,
-    borderColor: colors.whiteOpacity.white10,
-    borderRadius: 16,
-    backgroundColor: colors.whiteOpacity.white5,
-  },
+  panel: { ...cardStyle, gap: 12, padding: 16 },
 });

@@ -5,7 +5,7 @@ import { typography } from '@/constants/typography';
 import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { TavunButton } from '@/ui/TavunButton';
 import { TavunTextInput } from '@/ui/TavunTextInput';
-import { complaint } from '../complaint';
+import { fieldError } from '../fieldError';
 import { panCheck, validateName, validatePanNumber } from '../fieldRules';
 import { ClosablePanel } from './ClosablePanel';
 
@@ -35,7 +35,7 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
         value={fullName}
         onChangeText={(text) => onChange({ ...details, fullName: text })}
         autoCapitalize="characters"
-        helperText={fullName !== '' && !validateName(fullName) && complaint(Strings.NAME_ONLY_LETTERS, red)}
+        helperText={fullName !== '' && !validateName(fullName) && fieldError(Strings.NAME_ONLY_LETTERS, red)}
       />
       <TavunTextInput
         label={Strings.ENTER_PAN_NUMBER}
@@ -45,7 +45,7 @@ export function PanForm({ details, onChange, onClose, onSubmit }: PanFormProps) 
         autoCapitalize="characters"
         autoCorrect={false}
         // More than Submit takes: a number in small letters is not called wrong while it is typed.
-        helperText={!panCheck(panNumber) && complaint(Strings.PAN_NUMBER_ONLY_LETTERS, red)}
+        helperText={!panCheck(panNumber) && fieldError(Strings.PAN_NUMBER_ONLY_LETTERS, red)}
       />
       <TavunButton
         title={Strings.SUBMIT}

@@ -6,6 +6,7 @@ import { typography } from '@/constants/typography';
 import { numberOf, textOf } from '@/core/utils/values';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
+import { listStyles } from '../PagedList';
 import { EntryIcon } from './EntryIcon';
 import { describeEntry, type PassbookEntry } from './passbookEntry';
 
@@ -23,7 +24,7 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
   const change = `${isCredit ? '+' : '-'} ${isHost ? '₹' : ''}${amount}`;
 
   return (
-    <View testID="passbook-entry" style={styles.row}>
+    <View testID="passbook-entry" style={listStyles.row}>
       <View style={styles.tile}>
         <EntryIcon {...entry} />
       </View>
@@ -64,13 +65,6 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
 });
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingVertical: 14,
-    borderBottomWidth: 1,
-    borderColor: colors.whiteOpacity.white10,
-  },
   tile: {
     alignItems: 'center',
     justifyContent: 'center',

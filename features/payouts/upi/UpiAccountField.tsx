@@ -3,7 +3,7 @@ import { Strings } from '@/constants/strings';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { TavunTextInput, type InputHelperText } from '@/ui/TavunTextInput';
-import { complaint } from '../complaint';
+import { fieldError } from '../fieldError';
 import { UPIProviderSuggestions } from './UPIProviderSuggestions';
 import type { NewUpiAccount } from './useNewUpiAccount';
 
@@ -39,7 +39,7 @@ function helperTextOf(
         bottomTextColor: green,
       };
     case 'invalid':
-      return { ...look, ...complaint(Strings.INVALID_UPI) };
+      return { ...look, ...fieldError(Strings.INVALID_UPI) };
   }
 }
 
