@@ -52,7 +52,7 @@ test('the host’s app dies: the call is ended and finished, though the customer
   await waitInVain(app);
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 test('the customer’s app dies: the host’s call ends after the same waits', async ({
@@ -68,11 +68,11 @@ test('the customer’s app dies: the host’s call ends after the same waits', a
   await waitInVain(host);
 
   await expect(button(host.page, 'Hang up')).toBeHidden();
-  expect(backend.calls()).toMatchObject([{ isOver: true }]);
+  await expect.poll(backend.calls).toMatchObject([{ isOver: true }]);
+  await expect
+    .poll(() => backend.world.bookings)
+    .toMatchObject([{ status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM }]);
   expect(bookingEnds(backend)).toEqual([]);
-  expect(backend.world.bookings).toMatchObject([
-    { status: BOOKING_STATUS.FINISHED, ended_by: BOOKING_ENDED_BY.SYSTEM },
-  ]);
 });
 
 test('both apps die: the call is over, and the host free', async ({ app, backend, startTalking }) => {
@@ -201,7 +201,7 @@ test('a host whose app dies before the customer has joined is waited for, and no
   await waitInVain(app);
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
 });
 
 test('a join that never completes can be hung up', async ({ app, page, backend, ringForTenMinutes }) => {
@@ -216,6 +216,6 @@ test('a join that never completes can be hung up', async ({ app, page, backend, 
   await button(page, 'End Call').click();
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'ListenerFeedbackScreen']);
-  expect(bookingEnds(backend)).toEqual(['FINISHED by CUSTOMER']);
+  await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by CUSTOMER']);
   await expect(button(host.page, 'Hang up')).toBeHidden();
 });

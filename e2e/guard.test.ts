@@ -56,7 +56,7 @@ test('an ordered logout waits until the call has been hung up', async ({ app, pa
   await button(page, 'Cancel').click();
 
   await expect.poll(app.routes).toEqual(['LoginScreen']);
-  expect(bookingUpdates(backend)).toEqual(['CANCELLED by CUSTOMER']);
+  await expect.poll(() => bookingUpdates(backend)).toEqual(['CANCELLED by CUSTOMER']);
 });
 
 test('bans wait for the end of a call on both sides', async ({ app, backend, openAnother }) => {

@@ -304,8 +304,12 @@ test.describe('the questionnaire', () => {
     await button(page, 'Cancel').click();
 
     await expect.poll(app.routes).toEqual(['HomeScreen']);
-    expect(creations(backend)).toMatchObject([{ questionnaire_response_id: null, source_appointment: null }]);
-    expect(backend.appointment(70001)).toMatchObject({ status: CANCELLED, ended_by: BY.CUSTOMER });
+    await expect
+      .poll(() => creations(backend))
+      .toMatchObject([{ questionnaire_response_id: null, source_appointment: null }]);
+    await expect
+      .poll(() => backend.appointment(70001))
+      .toMatchObject({ status: CANCELLED, ended_by: BY.CUSTOMER });
     expect(backend.requests('POST /appointments/v1/questionnaires/')).toEqual([]);
   });
 

@@ -38,7 +38,9 @@ for (const [first, ended_by] of [
     await sides[1]!.page.clock.fastForward('30:00');
     await app.pressBack();
     await expect(button(app.page, 'Wallet: 600 coins')).toBeVisible();
-    expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by }]);
+    await expect
+      .poll(() => updates(backend))
+      .toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by }]);
     await expect(button(therapist.page, 'Rejoin')).toBeHidden();
   });
 }
@@ -64,7 +66,7 @@ test('a rejoined session runs out; the therapist has no card while its end is on
 
   backend.mend();
   await expect.poll(app.routes).toEqual(RATING);
-  expect(updates(backend)).toMatchObject([{ status: FINISHED, ended_by: BY.SYSTEM }]);
+  await expect.poll(() => updates(backend)).toMatchObject([{ status: FINISHED, ended_by: BY.SYSTEM }]);
 });
 
 test('no network at the end: the customer leaves at once, has no card, and the end arrives once', async ({
@@ -98,8 +100,12 @@ test('no network at the end: the customer leaves at once, has no card, and the e
 
   backend.mend();
   await expect(button(therapist.page, 'Mute')).toBeHidden();
-  expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.CUSTOMER }]);
-  expect(backend.appointment(70001)).toMatchObject({ status: FINISHED, ended_by: BY.CUSTOMER });
+  await expect
+    .poll(() => updates(backend))
+    .toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.CUSTOMER }]);
+  await expect
+    .poll(() => backend.appointment(70001))
+    .toMatchObject({ status: FINISHED, ended_by: BY.CUSTOMER });
 });
 
 for (const [direction, minutes] of [
@@ -166,7 +172,7 @@ test('a customer whose first join never completes gets in from the card', async 
   await page.clock.fastForward(20_000);
   await button(page, 'Join Back').click();
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
+  await expect.poll(() => updates(backend)).toMatchObject([{ status: ONGOING }]);
 });
 
 test('a therapist whose connection breaks is offered the session at once', async ({
@@ -185,11 +191,11 @@ test('a therapist whose connection breaks is offered the session at once', async
   await button(therapist.page, 'Rejoin').click();
   await expect(therapist.page.getByRole('timer')).toHaveText(/^2\d:\d\d$/);
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
+  await expect.poll(() => updates(backend)).toMatchObject([{ status: ONGOING }]);
 
   await hangUp(therapist);
   await expect.poll(app.routes).toEqual(RATING);
-  expect(backend.appointment(70001)).toMatchObject({ status: FINISHED, ended_by: BY.HOST });
+  await expect.poll(() => backend.appointment(70001)).toMatchObject({ status: FINISHED, ended_by: BY.HOST });
 });
 
 test('whoever loses a matched session is not offered another; a pull finds it, and new cards', async ({

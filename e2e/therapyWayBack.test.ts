@@ -49,7 +49,9 @@ for (const [from, begin] of Object.entries(WAYS_IN)) {
     await hangUp(therapist);
     await expect.poll(app.routes).toEqual(RATING);
     expect(creations(backend)).toHaveLength(1);
-    expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.HOST }]);
+    await expect
+      .poll(() => updates(backend))
+      .toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: BY.HOST }]);
   });
 }
 
@@ -76,7 +78,9 @@ test('a therapist who hangs up on an empty session: "Join Back" says so, reports
   await app.pressBack();
   await expect(button(page, 'Wallet: 600 coins')).toBeVisible();
   await expect(button(page, 'Join Back')).toBeHidden();
-  expect(updates(backend)).toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: null }]);
+  await expect
+    .poll(() => updates(backend))
+    .toMatchObject([{ status: ONGOING }, { status: FINISHED, ended_by: null }]);
 });
 
 test('a session that breaks before the server knows of it keeps its card, and is rejoined once it does', async ({
@@ -99,5 +103,5 @@ test('a session that breaks before the server knows of it keeps its card, and is
   backend.mend();
   await begun;
   await expect(page.getByTestId('remote-video')).toBeVisible();
-  expect(updates(backend)).toMatchObject([{ status: ONGOING }]);
+  await expect.poll(() => updates(backend)).toMatchObject([{ status: ONGOING }]);
 });
