@@ -107,10 +107,16 @@ export function createApp(page: Page, backend: Backend) {
 
     eventProperties: async (name: string) => (await events(name)).map(({ properties }) => properties),
 
-    /** The network goes and comes back, at which the app asks for its start-up configuration again. */
+    /**
+     * The system tells of an outage and of its end, at which the app asks for its start-up configuration again. Nothing
+     * is cut off: on a busy machine that would be the code of a screen, which a phone has on board.
+     */
     reconnect: async () => {
-      await page.context().setOffline(true);
-      await page.context().setOffline(false);
+      for (const isOnline of [false, true])
+        await page.evaluate((value) => {
+          Object.defineProperty(navigator, 'onLine', { value, configurable: true });
+          dispatchEvent(new Event(value ? 'online' : 'offline'));
+        }, isOnline);
     },
 
     /** The app goes to the background, or comes back. */
