@@ -10,7 +10,7 @@ interface HttpRequest {
   url: string;
   headers: HeadersInit;
   data?: { string?: string; formData?: FormPart[] };
-  /** In milliseconds, or 0. */
+  /** In milliseconds, or 0. Real time doesn't count: a start can keep this process, with its back end, busy for longer. */
   timeout: number;
 }
 
@@ -41,7 +41,6 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
   async function send(id: number, { method, url, headers, data, timeout }: HttpRequest) {
     const stopping = new AbortController();
     underWay.set(id, { timeLimit: timeout || Infinity, stopping });
-    const signals = [stopping.signal, ...(timeout ? [AbortSignal.timeout(Math.ceil(timeout))] : [])];
     try {
       const address = local(url);
       if (!address) throw new Error('Offline');
@@ -52,7 +51,7 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
         method,
         headers: sent,
         body: form ?? data?.string,
-        signal: AbortSignal.any(signals),
+        signal: stopping.signal,
       });
       emit('didReceiveNetworkResponse', [id, answer.status, Object.fromEntries(answer.headers), url]);
       emit('didReceiveNetworkData', [id, await answer.text()]);
