@@ -10,10 +10,7 @@ import { AppRatingDefaults, AppRatingLabels, buildExperienceTitle, Strings } fro
 import { AppRatingThemeProvider, useAppRatingTheme, type AppRatingTheme } from './theme';
 import { useRatingState, type RatingStateOptions } from './useRatingState';
 
-interface RatingSheetState extends Pick<
-  RatingStateOptions,
-  'currentRating' | 'currentRatingState' | 'threshold' | 'isVisible' | 'reasons'
-> {
+interface RatingSheetState extends Omit<RatingStateOptions, 'onRatingChange' | 'onRatingStateChange'> {
   title?: string;
   leftLabel?: string;
   rightLabel?: string;
