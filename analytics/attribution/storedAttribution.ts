@@ -2,13 +2,6 @@ import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { saveData } from '@/core/storage/storage';
 import { rawStore } from '@/core/storage/rawStore';
 
-type StoredAttribution = Partial<
-  Record<
-    'network' | 'campaign' | 'adgroup' | 'match_type' | 'click_time' | 'install_time' | 'fb_clid',
-    string | null
-  >
->;
-
 export async function storeConversionData(data: Record<string, unknown>) {
   await saveData(STORAGE_KEYS.APPSFLYER_ATTRIBUTION, {
     network: data.media_source,
@@ -27,6 +20,6 @@ export async function storeConversionData(data: Record<string, unknown>) {
   });
 }
 
-export async function readStoredAttribution(): Promise<StoredAttribution> {
+export async function readStoredAttribution(): Promise<Partial<Record<string, string | null>>> {
   return JSON.parse((await rawStore.read(STORAGE_KEYS.APPSFLYER_ATTRIBUTION)) || '{}');
 }
