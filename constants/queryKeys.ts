@@ -38,6 +38,7 @@ export const QueryKeys = {
   Wallet: 'wallet',
   RechargeCatalogue: 'rechargeCatalogue',
   LowBalancePackages: 'lowBalancePackages',
+  InCallPackages: 'inCallPackages',
   TherapistFeed: 'therapistFeed',
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
   OngoingAppointment: 'ongoingAppointment',

@@ -16,7 +16,7 @@ export type StatusSender = ReturnType<typeof createStatusSender>;
 /**
  * All updates of one booking go through here: it gets one end status at most, and nothing after that. They outlive
  * their screen, and never fail. An end goes on until the server has answered it, so people wait for it only
- * `forAMoment`.
+ * `waitBriefly`.
  */
 export function createStatusSender(service: Pick<BookingService, 'patchBooking'>, booking: Booking) {
   let running: AbortController | undefined;

@@ -24,7 +24,7 @@ export const StreamCallEvents = {
 
 type CallEventHandlers = { [Name in keyof CallEvents]?: (event: CallEvents[Name]) => void };
 
-/** An event always meets the latest handler. Which events are named must not change between renders. */
+/** Always calls the latest handlers. Their names must stay the same between renders. */
 export function useCallEvents(call: Call | null | undefined, handlers: CallEventHandlers): void {
   const handle = useEffectEvent((name: keyof CallEvents, event: unknown) => handlers[name]?.(event as never));
   const names = useEffectEvent(() => Object.keys(handlers) as (keyof CallEvents)[]);

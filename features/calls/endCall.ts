@@ -17,7 +17,7 @@ export const PARTING_WAIT_MS = 5000;
 
 const MOMENT_MS = 1000;
 
-/** They take some minutes. After a logout none can succeed. */
+/** An end that the service has missed is sent this often again, over some minutes. After a logout that can't succeed. */
 const LATE_TRIES = 10;
 
 export const hasLeft = (call: Call) => call.state.getState().callingState === 'left';
@@ -91,7 +91,7 @@ export async function dropCall(call: Call): Promise<void> {
  * Waits for `work`, but a second at most. If it ends later, all queries load again, as they may hold the state before
  * it.
  */
-export async function forAMoment(work: Promise<unknown>): Promise<void> {
+export async function waitBriefly(work: Promise<unknown>): Promise<void> {
   const isLate = await Promise.race([work.then(() => false), wait(MOMENT_MS).then(() => true)]);
   if (isLate) void work.then(() => queryClient.invalidateQueries());
 }

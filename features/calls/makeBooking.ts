@@ -73,7 +73,7 @@ export function useCallPermissions(screenName: string): () => Promise<Granted | 
 
 interface Options {
   targetRoute?: CallRoute;
-  /** Runs only for a tap that counts. */
+  /** Runs once the call's screen, or the guide, has been opened. */
   onDone?: () => void;
 }
 

@@ -8,7 +8,7 @@ import { AppEventEmitter } from '@/core/AppEventEmitter';
  */
 const DELAYS_MS = [500, 10_000, 60_000, 300_000];
 
-/** Looks at what a call has changed: soon after its end, and some times more. */
+/** Calls `look` soon after a call has ended, and three times more in the next five minutes. */
 export function useAfterCalls(look: () => void): void {
   const lookNow = useEffectEvent(look);
   useEffect(() => {

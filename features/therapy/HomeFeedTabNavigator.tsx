@@ -35,12 +35,6 @@ const EVENTS = {
   },
 };
 
-const trackTabTap = (type: keyof typeof EVENTS) =>
-  AppEvents.track(EVENTS[type].tap, EVENTS[type].properties, 'TAP');
-
-const trackTabViewed = (type: keyof typeof EVENTS) =>
-  AppEvents.track(EVENTS[type].viewed, EVENTS[type].properties, 'SCREEN_VIEW');
-
 type KnownTab = FeedTab & { type: keyof typeof EVENTS };
 
 /** In the server's order, each kind once. */
@@ -68,31 +62,29 @@ export function HomeFeedTabNavigator({
   const known = knownTabsOf(feedTabs);
   const navigator = useRef<TabNavigatorHandle>(null);
 
-  const tabs = known.map(({ type, name }): TabDefinition =>
-    type === 'buddy'
-      ? {
-          key: type,
-          label: name,
-          renderScene: ({ isActive }) => (
-            <HomeFeed isStartUpActionHandled={isStartUpActionHandled} hideHeaderLogo isTabActive={isActive} />
-          ),
-        }
-      : {
-          key: type,
-          label: name,
-          lazy: true,
-          renderScene: ({ isActive }) => <TherapistFeedScreen isTabActive={isActive} />,
-          renderAccessory: hasOngoingSession ? () => <OngoingSessionDot /> : undefined,
-        },
-  );
+  const scenes: Record<KnownTab['type'], Omit<TabDefinition, 'key' | 'label'>> = {
+    buddy: {
+      renderScene: ({ isActive }) => (
+        <HomeFeed isStartUpActionHandled={isStartUpActionHandled} hideHeaderLogo isTabActive={isActive} />
+      ),
+    },
+    therapist: {
+      lazy: true,
+      renderScene: ({ isActive }) => <TherapistFeedScreen isTabActive={isActive} />,
+      renderAccessory: hasOngoingSession ? () => <OngoingSessionDot /> : undefined,
+    },
+  };
+  const tabs = known.map(({ type, name }): TabDefinition => ({ key: type, label: name, ...scenes[type] }));
 
   function noteShown(index: number) {
-    trackTabViewed(known[index]!.type);
+    const { viewed, properties } = EVENTS[known[index]!.type];
+    AppEvents.track(viewed, properties, 'SCREEN_VIEW');
     onActiveTabChange?.(index);
   }
 
   function handleTabChange(index: number) {
-    trackTabTap(known[index]!.type);
+    const { tap, properties } = EVENTS[known[index]!.type];
+    AppEvents.track(tap, properties, 'TAP');
     noteShown(index);
   }
 

@@ -28,7 +28,7 @@ export function useCallStateManager({ isTherapistFlow, hangUp, onLost }: CallSta
   const navigation = use(NavigationContext);
   const [overlay] = useState(createOverlayTimer);
 
-  // The screen beneath comes back without a word, unless a notice tells why.
+  // For screen readers. A notice that says why the call is over is read by itself.
   const hasNotice = useRef(false);
   useEffect(
     () => () => {

@@ -38,8 +38,8 @@ function settingsOf(custom: CallCustomData, isHost: boolean) {
 }
 
 /**
- * Sees to it that nobody pays for a call that is no longer one. This phone's own connection comes first: the other
- * member is only waited for while it is joined, as it can't tell who is there otherwise.
+ * Ends or leaves a call in which somebody is gone, so that nobody pays for it. This phone's own connection comes first:
+ * the other member is only waited for while it is joined, as it can't tell who is there otherwise.
  */
 export function watchConnection(call: Call, overlay: OverlayTimer, options: ConnectionOptions): () => void {
   const { isHost, isTherapistFlow } = options;
@@ -48,8 +48,8 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   const reconnectionWaitMs = () => Math.max(1000, settings().offlineWaitMs);
 
   let heldCount = now().remoteParticipants.length;
-  let settling: ReturnType<typeof setTimeout> | undefined;
-  let patience: ReturnType<typeof setTimeout> | undefined;
+  let settleTimer: ReturnType<typeof setTimeout> | undefined;
+  let reconnectionTimer: ReturnType<typeof setTimeout> | undefined;
   let isWaiting = false;
   let reconnectionCount = 0;
   let isStopped = false;
@@ -64,7 +64,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
 
   function resetOverlay() {
     isWaiting = false;
-    clearTimeout(patience);
+    clearTimeout(reconnectionTimer);
     overlay.clearAllTimers();
   }
 
@@ -92,7 +92,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   function waitForReconnection() {
     overlay.showOverlayMessage(Strings.RECONNECTING);
     // The kit looks at its own limit only between two attempts, and one that waits for the network never ends.
-    patience = setTimeout(giveUp, reconnectionWaitMs());
+    reconnectionTimer = setTimeout(giveUp, reconnectionWaitMs());
   }
 
   const hasExceededReconnectionLimit = () =>
@@ -128,9 +128,9 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   }
 
   function settleSoon() {
-    clearTimeout(settling);
+    clearTimeout(settleTimer);
     if (isStopped) return;
-    settling = setTimeout(() => {
+    settleTimer = setTimeout(() => {
       if (now().callingState === 'left' && !now().hasEnded) return giveUp();
       heldCount = now().remoteParticipants.length;
       if (heldCount === 0) return waitIfAlone();
@@ -140,7 +140,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
     }, SETTLE_MS);
   }
 
-  /** Answers whether the event bears on the waiting. */
+  /** Logs the event. Returns whether it changes the wait for the other member. */
   function noteMember(event: string, userId: string, more: EventPropertyMap) {
     log(event, {
       booking_id: bookingOf(call)?.id ?? 'N/A',
@@ -164,7 +164,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
       const session = { stream_session_id: session_id ?? 'N/A' };
       if (!noteMember(A.PARTICIPANT_JOINED_CALL, participant.user.id, session)) return;
       resetOverlay();
-      // Whoever is announced may yet never arrive.
+      // Somebody who is announced may never arrive.
       settleSoon();
     }),
     call.on(StreamCallEvents.CALL_SESSION_PARTICIPANT_LEFT, ({ participant, reason }) => {
@@ -177,7 +177,7 @@ export function watchConnection(call: Call, overlay: OverlayTimer, options: Conn
   function stop() {
     isStopped = true;
     subscriptions.forEach((unsubscribe) => unsubscribe());
-    clearTimeout(settling);
+    clearTimeout(settleTimer);
     resetOverlay();
   }
 

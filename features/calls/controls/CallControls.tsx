@@ -6,8 +6,7 @@ import { CallSwitchModalManager } from '../switch/CallSwitchModalManager';
 import { CallSwitchVideoButton } from '../switch/CallSwitchVideoButton';
 import { useCallSwitchModalActions } from '../switch/useCallSwitchModalActions';
 import { AudioRouteButton } from './AudioRouteButton';
-import { ControlsRow } from './ControlsRow';
-import { HangUpButton } from './HangUpButton';
+import { ControlsRow, HangUpButton } from './ControlsRow';
 import { SpeakingWhileMutedNotification } from './SpeakingWhileMutedNotification';
 import { CustomToggleAudioPublishingButton, CustomToggleVideoPublishingButton } from './toggles';
 

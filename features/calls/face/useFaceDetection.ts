@@ -20,7 +20,7 @@ export function useFaceDetection(): FaceStatus {
   const cameraStreamId = useCallState((state) => state.cameraStreamId);
   const [shownStatus, setShownStatus] = useState<FaceStatus>(FaceDetectionStatus.FACE_DETECTED);
   const lastStatus = useRef<FaceStatus>(undefined);
-  // An event that the other side misses is not made up for, so each is sent many times.
+  // The other side may miss an event, so each is sent many times.
   const [resend] = useState(
     () =>
       new RetryClassManager<FaceStatus>(

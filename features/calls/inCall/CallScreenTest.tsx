@@ -1,5 +1,9 @@
+import { useEffect } from 'react';
+import { EventEmitterEvents } from '@/constants/appEvents';
+import { AppEventEmitter } from '@/core/AppEventEmitter';
+import type { Call } from '@/platform/kits/videoService/contract';
 import { CallScope } from '../CallScope';
-import { CallLeaveOnUnmount } from './CallLeaveOnUnmount';
+import { leaveCall } from '../endCall';
 import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
 
 type CallScreenProps = Omit<TavunCallContentProps, 'isTherapistFlow' | 'callStartedAt'>;
@@ -12,4 +16,16 @@ export function CallScreenTest(props: CallScreenProps) {
       <TavunCallContent {...props} />
     </CallScope>
   );
+}
+
+/** No call outlives its screen. Wallet, offers and lists refresh on the event. */
+export function CallLeaveOnUnmount({ call }: { call: Call }) {
+  useEffect(
+    () => () => {
+      void leaveCall(call);
+      AppEventEmitter.emit(EventEmitterEvents.CALL_SCREEN_UNMOUNTED);
+    },
+    [call],
+  );
+  return null;
 }

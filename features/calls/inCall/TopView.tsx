@@ -21,25 +21,17 @@ interface TopViewProps {
 /** The time that is left, and a way to buy more. */
 export function TopView({ clock, onPressAddCoins }: TopViewProps) {
   const { top } = useSafeAreaInsets();
-  const showsTimer = useShowsTimer(clock);
   const place = [styles.row, { top }];
+  const timer = useShowsTimer(clock) && <Timer clock={clock} />;
 
-  if (!onPressAddCoins) {
-    return (
-      showsTimer && (
-        <View style={place}>
-          <Timer clock={clock} />
-        </View>
-      )
-    );
-  }
+  if (!onPressAddCoins) return timer && <View style={place}>{timer}</View>;
   return (
     <Pressable role="button" style={place} onPress={onPressAddCoins}>
       <View style={styles.addCoins}>
         <CurrencyIcon currency="coin" size={20} />
         <Text style={styles.text}>{Strings.ADD_COINS}</Text>
       </View>
-      {showsTimer && <Timer clock={clock} />}
+      {timer}
     </Pressable>
   );
 }

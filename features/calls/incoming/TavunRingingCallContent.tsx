@@ -7,7 +7,7 @@ import { ScreenCapturePrevent } from '@/ui/ScreenCapturePrevent';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { CallScope, useCall, useCallCustomData, useCallState } from '../CallScope';
-import { CallLeaveOnUnmount } from '../inCall/CallLeaveOnUnmount';
+import { CallLeaveOnUnmount } from '../inCall/CallScreenTest';
 import { TavunCallContent } from '../inCall/TavunCallContent';
 import { createHostSteps } from './hostSteps';
 import { TavunIncomingCallComponent } from './TavunIncomingCallComponent';

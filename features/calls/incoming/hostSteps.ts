@@ -6,7 +6,7 @@ import { withinTime } from '@/core/utils/withinTime';
 import type { Call } from '@/platform/kits/videoService/contract';
 import { bookingOf } from '../booking';
 import { StreamCallEvents } from '../callEvents';
-import { endForGood, forAMoment, hasLeft, leaveCall, noteEndOnThisPhone } from '../endCall';
+import { endForGood, hasLeft, leaveCall, noteEndOnThisPhone, waitBriefly } from '../endCall';
 import { joinInTime, messageOf } from '../setupCall';
 
 /** Less than the moment after which she leaves: the end must be on its way by then. */
@@ -64,7 +64,7 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     hangUp: async () => {
       if (isHangingUp || hasLeft(call)) return;
       isHangingUp = true;
-      await forAMoment(endWithFarewell(call));
+      await waitBriefly(endWithFarewell(call));
       await leaveCall(call);
     },
   };

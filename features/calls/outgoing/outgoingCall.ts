@@ -9,7 +9,7 @@ import type { Booking, EndedBy } from '../booking';
 import type { StatusUpdate } from '../bookingRequests';
 import { cancelBooking, createStatusSender, handleBookingFinished, type StatusSender } from '../bookingSteps';
 import { StreamCallEvents } from '../callEvents';
-import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, forAMoment, hasLeft, PARTING_WAIT_MS } from '../endCall';
+import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS, waitBriefly } from '../endCall';
 import { callTypeOf } from '../medium';
 import { ringOptionsOf, setupCall, whenLeftUnjoined } from '../setupCall';
 import { logAccepted, logEnded, traceJoining } from './events';
@@ -89,7 +89,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     }
     const booking = await creation.catch(() => null);
     if (!booking) return;
-    if (!isCurrent()) return giveBack(booking);
+    if (!isCurrent()) return cancelLate(booking);
     if (booking.send_back_params) storeSendBackParams(booking.send_back_params);
     if (booking.is_expert_found === false) return end({ kind: 'notFound', booking });
     // Whatever this answer is, it is no booking, and its call would be named "undefined" like everybody else's.
@@ -110,7 +110,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   }
 
   /** The answer has come when nobody waits for it any more. Its booking must not stay open. */
-  function giveBack(booking: Booking) {
+  function cancelLate(booking: Booking) {
     const isBooked = booking.is_expert_found !== false && callIdOf(booking);
     if (isBooked) cancelBooking(booking, createStatusSender(service, booking));
   }
@@ -174,7 +174,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   ) {
     const isCurrent = enter({ stage: 'closing', booking, statuses });
     stopListening();
-    await forAMoment(Promise.all([endRing(), statuses.end(update)]));
+    await waitBriefly(Promise.all([endRing(), statuses.end(update)]));
     if (!isCurrent()) return;
     tried.push(booking);
     if (!isSearch) return end({ kind, booking });
@@ -211,7 +211,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
       const error = new Error(Strings.CALL_DISCONNECTED);
       if (!isTherapistCall) return void hangUp(BOOKING_ENDED_BY.SYSTEM, { kind: 'failed', error });
       // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs.
-      void forAMoment(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
+      void waitBriefly(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
     });
     noteOngoing(await acceptance);
   }
@@ -273,7 +273,7 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     const state = store.getState();
     if (state.stage !== 'talking') return;
     const isCurrent = enter({ ...state, stage: 'finishing' });
-    await forAMoment(steps(state));
+    await waitBriefly(steps(state));
     log('ended', state.booking, { call_ended_by: enderId ?? '', call_ended_by_enum: endedBy });
     if (isCurrent()) end(outcome ?? { kind: 'finished', booking: state.booking });
   }

@@ -7,8 +7,8 @@ import type { CallClock } from '../inCall/callClock';
 import { logAddCoinsTap, type RechargeSource } from './rechargeEvents';
 
 /**
- * The two ways to the recharge sheet, and what it needs to know of the one that was taken. Whatever is bought above the
- * call counts as bought there, also once the sheet has made way. The booking is that of a call which coins lengthen.
+ * Opens the recharge sheet, from the clock or from the switch to video. Coins that are bought on any screen above the
+ * call lengthen it, also once the sheet is closed. `booking` is null for a call that coins can't lengthen.
  */
 export function useAddCoins(booking: Booking | null, clock: CallClock) {
   const [source, setSource] = useState<RechargeSource>(A.RECHARGE_COINS_TIMER_CTA);

@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { BOOKING_STATUS } from '@/constants/enums';
+import { QueryKeys } from '@/constants/queryKeys';
 import { attempt } from '@/core/errors';
 import { getInCallRechargePackages, type InCallPackage } from '../../wallet/packages';
 import type { Booking } from '../booking';
@@ -10,38 +12,31 @@ export function useInCallPackages(
   booking: Booking | null,
   onLoaded: (packages: InCallPackage[]) => void,
 ) {
-  // Null while they load.
-  const [packages, setPackages] = useState<InCallPackage[] | null>(null);
   const [selectedId, setSelectedId] = useState<number>();
-
-  const wanted = isOpen ? booking : undefined;
-  const [asked, setAsked] = useState<typeof wanted>();
-  if (wanted !== asked) {
-    setAsked(wanted);
-    if (isOpen) setPackages(null);
-  }
-
-  const load = useEffectEvent(async () => {
-    const isOffered = booking?.settings?.recharge_in_call && booking.status === BOOKING_STATUS.ONGOING;
-    if (!isOffered) return [];
-    return (await attempt('No packages for the call:', () => getInCallRechargePackages(booking.id))) ?? [];
+  const { data, dataUpdatedAt, isFetching } = useQuery({
+    queryKey: [QueryKeys.InCallPackages, booking],
+    async queryFn() {
+      const isOffered = booking?.settings?.recharge_in_call && booking.status === BOOKING_STATUS.ONGOING;
+      if (!isOffered) return [];
+      return (await attempt('No packages for the call:', () => getInCallRechargePackages(booking.id))) ?? [];
+    },
+    enabled: isOpen,
+    staleTime: 0,
+    gcTime: 0,
+    refetchOnReconnect: false,
   });
-  const show = useEffectEvent((loaded: InCallPackage[]) => {
-    setPackages(loaded);
-    if (loaded.length === 0) return;
-    if (!loaded.some(({ id }) => id === selectedId)) setSelectedId(loaded.find((item) => item.default)?.id);
-    onLoaded(loaded);
+  // Not the last opening's.
+  const packages = isFetching || !data ? null : data;
+
+  const noteLoaded = useEffectEvent(() => {
+    if (data?.length) onLoaded(data);
   });
-  useEffect(() => {
-    if (wanted === undefined) return undefined;
-    let isStale = false;
-    void load().then((loaded) => isStale || show(loaded));
-    return () => void (isStale = true);
-  }, [wanted]);
+  useEffect(() => noteLoaded(), [dataUpdatedAt]);
 
   return {
+    /** Null while they load. */
     packages,
-    selectedPackage: packages?.find(({ id }) => id === selectedId),
+    selectedPackage: packages?.find(({ id }) => id === selectedId) ?? packages?.find((item) => item.default),
     select: ({ id }: InCallPackage) => setSelectedId(id),
   };
 }

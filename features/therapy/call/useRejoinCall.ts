@@ -9,7 +9,7 @@ import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import type { Booking, EndedBy } from '../../calls/booking';
 import { createStatusSender, handleBookingFinished } from '../../calls/bookingSteps';
 import { useCallEvents } from '../../calls/callEvents';
-import { CLIENT_WAIT_MS, forAMoment, leaveCall } from '../../calls/endCall';
+import { CLIENT_WAIT_MS, leaveCall, waitBriefly } from '../../calls/endCall';
 import { rejoinCall } from '../../calls/setupCall';
 import { VideoClientContext } from '../../calls/VideoClientProvider';
 import { appointmentService, noteSessionEnd } from '../appointmentRequests';
@@ -52,7 +52,7 @@ export function useRejoinCall({ externalCallId, bookingData, onFinished, onJoinF
     if (!call || hasFinished.current) return;
     hasFinished.current = true;
     setFinishing(true);
-    await forAMoment(steps(call));
+    await waitBriefly(steps(call));
     onFinished();
   }
 

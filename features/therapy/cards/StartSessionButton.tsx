@@ -18,7 +18,7 @@ interface StartSessionButtonProps {
   onPress: () => void;
 }
 
-/** A wait replaces the label whatever the status; the status alone says whether it can be pressed. */
+/** Only the status decides whether it can be pressed, also where the label tells how long the therapist is busy. */
 export function StartSessionButton({ item, isPrimary = false, style, onPress }: StartSessionButtonProps) {
   const isEnabled = item.availabilityStatus === 'available';
   const ink = isPrimary ? colors.base.black : colors.base.white;

@@ -9,7 +9,7 @@ interface RunningSessionSheetsProps {
   session: ReturnType<typeof useRunningSession>;
   /** Asks before the session is ended from its card. */
   endSheet: SheetControl;
-  /** Stands in the way of another session. Ending from here doesn't start that one. */
+  /** Comes up in place of another session. Ending the running one from here doesn't start the other. */
   warningSheet: SheetControl;
 }
 

@@ -39,15 +39,7 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
   const { therapistFeedBanners } = useOfferContext();
   const session = useRunningSession();
   const { sessionData } = session;
-  const {
-    handleCardPress,
-    onStartSession,
-    handleFindTherapist,
-    isFinding,
-    username,
-    lowBalance,
-    warningSheet,
-  } = useTherapistFeed(sessionData !== null);
+  const feed = useTherapistFeed(sessionData !== null);
   const endSheet = useModal();
   const list = useRef<FlashListRef<TherapistCardItem>>(null);
 
@@ -90,8 +82,8 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
         item={item}
         index={index}
         isDualCurrencyEnabled={isDualCurrencyEnabled}
-        onPress={handleCardPress}
-        onStartSession={onStartSession}
+        onPress={feed.handleCardPress}
+        onStartSession={feed.onStartSession}
       />
     </View>
   );
@@ -122,13 +114,13 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
           />
         )}
       </PullToRefresh>
-      <FindTherapistFab isBusy={isFinding} onPress={() => void handleFindTherapist()} />
+      <FindTherapistFab isBusy={feed.isFinding} onPress={() => void feed.handleFindTherapist()} />
 
-      <SessionSheet sheet={username.sheet}>
-        <EnterUserNameBottomSheet onSuccess={username.handleNameSuccess} />
+      <SessionSheet sheet={feed.username.sheet}>
+        <EnterUserNameBottomSheet onSuccess={feed.username.handleNameSuccess} />
       </SessionSheet>
-      <LowBalanceSheet {...lowBalance} />
-      <RunningSessionSheets session={session} endSheet={endSheet} warningSheet={warningSheet} />
+      <LowBalanceSheet {...feed.lowBalance} />
+      <RunningSessionSheets session={session} endSheet={endSheet} warningSheet={feed.warningSheet} />
     </View>
   );
 }

@@ -99,8 +99,8 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
 }
 
 /**
- * Without questions there is nothing to show before the search. But who has met a failure first goes back, as a paid
- * search must not begin by itself when the network returns.
+ * Without questions, the search begins at once. After a failed load the screen goes back instead: a paid search must not
+ * begin by itself when the network returns.
  */
 function useSearchAtOnce(
   hasNoQuestions: boolean,
