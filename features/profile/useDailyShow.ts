@@ -25,7 +25,7 @@ async function isDue(key: string, maxCount: number) {
  * Lets the pop-up named `key` show `maxCount` times a day, and never once the person has chosen a username.
  * It looks while `enabled`; unless also `active`, the answer is no.
  */
-export function useDailyShow(key: string, maxCount: number, enabled: boolean, active: boolean) {
+export function useDailyShow(key: string, maxCount = 1, enabled = false, active = false) {
   const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');
   const [shouldShow, setShouldShow] = useState(false);
 

@@ -24,7 +24,7 @@ export interface AvatarsPage {
   avatars?: Partial<Record<AvatarGender, AvatarEntry[]>>;
 }
 
-type StoredAvatarsPage = Omit<AvatarsPage, 'selected_avatar'> & {
+export type StoredAvatarsPage = Omit<AvatarsPage, 'selected_avatar'> & {
   selectedAvatar?: AvatarEntry | null;
 };
 

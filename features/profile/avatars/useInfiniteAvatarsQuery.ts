@@ -1,7 +1,7 @@
 import { infiniteQueryOptions, useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { nextPageNumber, toStoredPage, type AvatarGender, type AvatarsPage } from './catalogue';
+import { nextPageNumber, toStoredPage, type AvatarsPage, type StoredAvatarsPage } from './catalogue';
 import { localAvatarData } from './localAvatarData';
 
 const getAvatars = infiniteQueryOptions({
@@ -21,24 +21,27 @@ const getAvatars = infiniteQueryOptions({
 export function useInfiniteAvatarsQuery(enabled = true) {
   const client = useQueryClient();
   const query = useInfiniteQuery({ ...getAvatars, enabled });
-  const pages = query.data?.pages ?? [];
-  const [first] = pages;
-  const avatarsOf = (gender: AvatarGender) =>
-    first ? pages.flatMap((page) => page.avatars?.[gender] ?? []) : localAvatarData[gender];
-
-  async function fetchNextPage() {
-    // A running reload is left to finish: it may bring another selected avatar.
-    if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false });
-  }
+  const pages: StoredAvatarsPage[] = query.data?.pages ?? [localAvatarData];
+  const { selectedAvatar, total_male_avatars, total_female_avatars, page_size } = pages[0]!;
 
   return {
-    avatars: { Male: avatarsOf('Male'), Female: avatarsOf('Female') },
-    selectedAvatar: first?.selectedAvatar,
-    isBuiltIn: !first,
+    ...query,
+    avatars: {
+      Male: pages.flatMap((page) => page.avatars?.Male ?? []),
+      Female: pages.flatMap((page) => page.avatars?.Female ?? []),
+    },
+    selectedAvatar,
+    totalAvatars: { Male: total_male_avatars, Female: total_female_avatars },
+    pageSize: page_size,
+    currentPage: pages.length,
+    isBuiltIn: !query.data,
     loading: query.isLoading,
     /** Unlike `loading`, not again when a failed load is repeated after the network has come back. */
     isFirstLoad: query.isLoading && !query.isFetchedAfterMount,
-    fetchNextPage,
+    async fetchNextPage() {
+      // A running reload is left to finish: it may bring another selected avatar.
+      if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false });
+    },
     resetData: () => client.removeQueries({ queryKey: getAvatars.queryKey, exact: true }),
   };
 }

@@ -1,7 +1,7 @@
 import { Strings } from '@/constants/strings';
 import { wordsOf } from '@/core/utils/values';
 import type { IconName } from '@/ui/Icon';
-import type { MenuProfile } from './requests';
+import type { useActiveTickets } from './requests';
 
 export interface MenuItem {
   label: string;
@@ -18,47 +18,39 @@ export interface MenuItem {
   pill?: string;
 }
 
-function customerItems(profile?: MenuProfile): MenuItem[] {
-  const language: MenuItem = {
-    label: 'Language Settings',
-    icon: 'Translate',
-    onPressScreen: 'ProfileLanguageSettings',
-  };
-  return [
-    { label: 'Wallet', icon: 'Wallet', onPressScreen: 'WalletScreen' },
-    { label: 'Transactions', icon: 'Receipt', onPressScreen: 'TransactionsScreen' },
-    ...(profile?.enable_language_change ? [language] : []),
-  ];
-}
-
-function hostItems(profile?: MenuProfile): MenuItem[] {
-  const tab = profile?.certification_tab;
-  const certifications: MenuItem = {
-    label: 'Certifications',
-    icon: 'Certificate',
-    onPressScreen: 'CertificateListingScreen',
-    pill: tab?.badge?.is_visible ? wordsOf(tab.badge.text) : undefined,
-  };
-  return [
-    { label: 'Wallet', icon: 'Wallet', onPressScreen: 'HostEarningsScreen' },
-    { label: 'Earnings', icon: 'Receipt', onPressScreen: 'TransactionsScreen' },
-    ...(tab?.is_visible ? [certifications] : []),
-  ];
-}
-
-export const activeTicketsOf = (profile: MenuProfile) => profile.help_and_support?.active_ticket_count ?? 0;
-
 /** Without a profile, which is still on its way, only the rows that everybody has. */
-export function menuItemsOf(isHost: boolean, profile?: MenuProfile): MenuItem[] {
-  const tickets = profile ? activeTicketsOf(profile) : 0;
-  return [
-    ...(isHost ? hostItems(profile) : customerItems(profile)),
+export function menuItemsOf(
+  isHost: boolean,
+  profile: ReturnType<typeof useActiveTickets>['data'],
+): MenuItem[] {
+  const { activeTicketCount = 0, enableLanguageChange } = profile?.transformed ?? {};
+  const certification = profile?.raw.certification_tab;
+  const items: (MenuItem | false | undefined)[] = [
+    { label: 'Wallet', icon: 'Wallet', onPressScreen: isHost ? 'HostEarningsScreen' : 'WalletScreen' },
+    { label: isHost ? 'Earnings' : 'Transactions', icon: 'Receipt', onPressScreen: 'TransactionsScreen' },
+    isHost &&
+      certification?.is_visible && {
+        label: 'Certifications',
+        icon: 'Certificate',
+        onPressScreen: 'CertificateListingScreen',
+        pill: certification.badge?.is_visible ? wordsOf(certification.badge.text) : undefined,
+      },
+    !isHost &&
+      enableLanguageChange && {
+        label: 'Language Settings',
+        icon: 'Translate',
+        onPressScreen: 'ProfileLanguageSettings',
+      },
     {
       label: Strings.HELP_AND_SUPPORT,
       icon: 'Headset',
       onPressScreen: 'HelpAndSupportCategoryScreen',
-      pill: tickets > 0 ? `${tickets} Ticket${tickets === 1 ? '' : 's'}` : undefined,
+      pill:
+        activeTicketCount > 0
+          ? `${activeTicketCount} Ticket${activeTicketCount === 1 ? '' : 's'}`
+          : undefined,
     },
     { label: 'Account Settings', icon: 'UserGear', onPressScreen: 'AccountSettingScreen' },
   ];
+  return items.filter((item) => !!item);
 }

@@ -7,7 +7,7 @@ import { useChatConfig } from '../chat/ChatContext';
 import { getHostRecord } from './requests';
 
 /** The own record of a host or a therapist. After a failed load it is still the last one there was. */
-export function useHostRecord() {
+export function useHostFeed() {
   const { isTherapist } = useGlobalContext('isTherapist');
   const { updateExtraData } = useChatConfig();
   const query = useQuery(getHostRecord);
