@@ -252,16 +252,33 @@ test('announcements: battery advice goes once it is followed, another when it is
   await expect(battery).toBeHidden();
 });
 
-test('after a call the earnings, the missed calls and the announcements are fetched again', async ({
+test('a host’s tier shows, also when its remote switch arrives after her home', async ({
   app,
   page,
   backend,
 }) => {
   await app.open({
     as: 'host',
-    answers: { 'remoteConfig.fetchAll': resolves({ tier_incentive_info_enabled: 'true' }) },
+    answers: {
+      'remoteConfig.fetchAll': () =>
+        new Promise((resolve) => {
+          addEventListener('config', () => resolve({ tier_incentive_info_enabled: 'true' }));
+        }),
+    },
   });
-  await expect(page.getByText(`₹${backend.person('host').host!.tier.audio_price}/min`)).toBeVisible();
+  const price = page.getByText(`₹${backend.person('host').host!.tier.audio_price}/min`);
+  await expect(toggle(page, 'Audio')).toBeChecked();
+  await expect(price).toBeHidden();
+  await page.evaluate(() => dispatchEvent(new Event('config')));
+  await expect(price).toBeVisible();
+});
+
+test('after a call the earnings, the missed calls and the announcements are fetched again', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
   await expect(button(page, 'Open announcement evenings')).toBeVisible();
   await expect.poll(() => backend.requests(MISSED_CALLS)).toHaveLength(1);
 
