@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ToolTip } from '@/ui/tooltip/ToolTip';
-import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
+import { ToolTipNames } from '@/ui/tooltip/toolTips';
+import { useFirstTimeHint } from '@/ui/tooltip/useFirstTimeHint';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
 import { useControlsHeight } from '../controls/ControlsRow';
 
@@ -9,17 +9,12 @@ import { useControlsHeight } from '../controls/ControlsRow';
 export function SwitchHint({ pointsAtX, mayShow }: { pointsAtX: number; mayShow: boolean }) {
   const { width } = useWindowDimensions();
   const bottom = useControlsHeight() - 8;
-  const [stage, setStage] = useState<'waiting' | 'open' | 'closed'>('waiting');
-  const isItsTurn = useIsClearForHints(mayShow && stage === 'waiting');
-  // The tip has closed itself by now if it has been seen before.
-  if (isItsTurn && stage === 'waiting') setStage('open');
+  const hint = useFirstTimeHint(ToolTipNames.SWITCH_VIDEO_CALL_FTUE, useIsClearForHints(mayShow));
 
   return (
     <ToolTip
-      name={ToolTipNames.SWITCH_VIDEO_CALL_FTUE}
-      text={ToolTipContent.SWITCH_VIDEO_CALL_FTUE}
-      showTooltip={stage === 'open' && mayShow}
-      setShowTooltip={() => setStage('closed')}
+      {...hint}
+      showTooltip={hint.showTooltip && mayShow}
       styles={{
         container: { bottom, flexDirection: 'column-reverse' },
         tooltipPointer: {
