@@ -1,17 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { logTapEvent } from '@/analytics/events';
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { keyboard } from '@/platform/kits/keyboard';
 import { useDailyShow } from '../../profile/useDailyShow';
 import type { Notices } from './useNotices';
 
 /** Asks a user who has no username for one, so many times a day. While that is due, they can't write. */
 export function useUsernamePopup(notices: Notices) {
-  const { user, isHost, setIsProfileUsernameUpdate } = useGlobalContext('user', 'isHost');
+  const { user, isHost } = useGlobalContext('user', 'isHost');
   const settings = useStartupConfigurationQuery(false).data?.transformed.userNamePopupConfig.chatScreen;
   const isFocused = useIsFocused();
   const { shouldShow, incrementAndHide } = useDailyShow(
@@ -29,25 +26,14 @@ export function useUsernamePopup(notices: Notices) {
     setRequested(isDue);
   }
 
-  function finish() {
-    keyboard.dismiss();
+  function onClose() {
     setRequested(false);
     void incrementAndHide();
   }
 
   function handleOnSuccess() {
-    finish();
-    setIsProfileUsernameUpdate(true);
+    onClose();
     notices.showSuccess(Strings.PROFILE_UPDATED);
-  }
-
-  function onClose() {
-    finish();
-    logTapEvent(AnalyticsConstants.TAP_CLOSE_BOTTOMSHEET, {
-      screen_name: AnalyticsConstants.USERNAME_SCREEN,
-      source: AnalyticsConstants.CHAT_SCREEN,
-      user_id: user?.user_id,
-    });
   }
 
   return {

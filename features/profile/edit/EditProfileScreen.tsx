@@ -9,9 +9,7 @@ import { Spinner } from '@/ui/Spinner';
 import { TitledScreen } from '@/ui/TitledScreen';
 import { AvatarCarousel } from '../avatars/AvatarCarousel';
 import { SaveButton } from '../SaveButton';
-import { UsernameAdvice } from '../username/UsernameAdvice';
-import { UsernameInput } from '../username/UsernameInput';
-import { UsernameSuggestions } from '../username/UsernameSuggestions';
+import { UsernameField } from '../username/UsernameField';
 import { AboutYouSection } from './AboutYouSection';
 import { CategoriesSection } from './CategoriesSection';
 import { FormSection } from './FormSection';
@@ -21,7 +19,7 @@ import { useEditProfile } from './useEditProfile';
 export default function EditProfileScreen() {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const editor = useEditProfile();
-  const { config, form, username } = editor;
+  const { config, form } = editor;
   const required = (title: string) => (isHost ? title : `${title} *`);
 
   if (editor.isLoading) {
@@ -46,19 +44,11 @@ export default function EditProfileScreen() {
         <View style={styles.fields}>
           {config?.isUsernameEditable && (
             <FormSection title={required(Strings.USERNAME)}>
-              <UsernameInput
-                username={username.name}
-                setUsername={editor.typeName}
-                loading={username.isChecking}
-                status={username.status}
+              <UsernameField
+                field={editor.username}
+                onType={editor.typeName}
+                onPickSuggestion={editor.pickSuggestion}
               />
-              <UsernameAdvice status={username.status} hint={username.hint} rules={username.rules} />
-              {username.suggestions.length > 0 && (
-                <UsernameSuggestions
-                  suggestions={username.suggestions}
-                  onSelectSuggestion={editor.pickSuggestion}
-                />
-              )}
             </FormSection>
           )}
           <CategoriesSection

@@ -11,7 +11,7 @@ import { isWellFormedUsername, REFUSALS, useUsernameField } from './useUsernameF
 
 /** For the sheets that ask for nothing but a username: the field, and the saving of a name that was found free. */
 export function useUsernameForm(currentName: string, onSaved: () => void, refusals = REFUSALS) {
-  const { isLoggedIn, setUser } = useGlobalContext('isLoggedIn');
+  const { isLoggedIn, setUser, setIsProfileUsernameUpdate } = useGlobalContext('isLoggedIn');
   const { data: config } = useProfileConfig(isLoggedIn);
   const field = useUsernameField(currentName, config, refusals);
   const [failure, setFailure] = useState<{ hint: string; isRefusal: boolean } | null>(null);
@@ -22,6 +22,7 @@ export function useUsernameForm(currentName: string, onSaved: () => void, refusa
     return settle(updateUserDetails({ name }, { shouldInitializeApp: false }), {
       done() {
         setUser((current) => current && { ...current, name });
+        setIsProfileUsernameUpdate(true);
         onSaved();
       },
       refused: (error) => setFailure({ hint: serverMessageOf(error) ?? refusals.unsaved, isRefusal: true }),

@@ -1,6 +1,5 @@
 import { Status } from '@/constants/enums';
 import { TherapistStrings } from '@/constants/therapistStrings';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import { keyboard } from '@/platform/kits/keyboard';
 import { useUsernameForm } from '../../profile/username/useUsernameForm';
 
@@ -11,16 +10,10 @@ const REFUSALS = {
 };
 
 export function useEnterUserName({ onSuccess }: { onSuccess: () => void }) {
-  const { setIsProfileUsernameUpdate } = useGlobalContext();
-  const form = useUsernameForm('', handleSaved, REFUSALS);
+  const form = useUsernameForm('', onSuccess, REFUSALS);
   const { name, status, isSaving } = form;
   // A refused name is not sent again; one whose answer was lost may be.
   const isValid = form.isFree && !form.isRefused;
-
-  function handleSaved() {
-    setIsProfileUsernameUpdate(true);
-    onSuccess();
-  }
 
   function handleNameChange(text: string) {
     form.changeName(text);
