@@ -5,8 +5,9 @@ import {
   type LanguageSettingsEvents,
   type LanguageSettingsState,
 } from '@/libs/language-settings';
-import { RemoteImage } from '@/platform/views/RemoteImage';
+import { PartsProvider } from '@/libs/ui-kit/parts';
 import { Layout } from '@/ui/Layout';
+import { parts } from '@/ui/parts';
 import { languageTheme } from '@/ui/theme/languageTheme';
 
 export interface LanguageSelection {
@@ -24,18 +25,19 @@ export function LanguagePage({
 }: LanguageSelection & { ctaButtonText: string }) {
   return (
     <Layout applyPaddingBottom>
-      <LanguageSettings
-        {...inputs}
-        theme={languageTheme}
-        config={{
-          title: Strings.LANGUAGE_SELECTION_TITLE,
-          subtitle: Strings.LANGUAGE_SELECTION_SUBTITLE,
-          showBackButton: true,
-          ctaButtonText,
-          retry: { title: Strings.TRY_AGAIN, onPress: reload },
-          ImageComponent: RemoteImage,
-        }}
-      />
+      <PartsProvider parts={parts}>
+        <LanguageSettings
+          {...inputs}
+          theme={languageTheme}
+          config={{
+            title: Strings.LANGUAGE_SELECTION_TITLE,
+            subtitle: Strings.LANGUAGE_SELECTION_SUBTITLE,
+            showBackButton: true,
+            ctaButtonText,
+            retry: { title: Strings.TRY_AGAIN, onPress: reload },
+          }}
+        />
+      </PartsProvider>
     </Layout>
   );
 }

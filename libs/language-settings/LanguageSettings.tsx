@@ -98,7 +98,6 @@ function LanguageSettingsScreen({
                 language={language}
                 isSelected={language.id === selectedLanguageId}
                 onSelect={select}
-                ImageComponent={config.ImageComponent}
               />
             ))}
           </ScrollView>

@@ -1,6 +1,3 @@
-import type { ComponentType } from 'react';
-import type { ImageStyle, StyleProp } from 'react-native';
-
 export interface Language {
   id: string;
   name: string;
@@ -10,7 +7,7 @@ export interface Language {
 
 export interface LanguageSettingsState {
   languages: Language[];
-  /** The list could not be loaded, so nobody knows that there are none. */
+  /** The list could not be loaded: an empty one doesn't mean that there are no languages. */
   hasFailed?: boolean;
   selectedLanguageId: string | null;
   /** The person's current language: choosing it again leaves nothing to save. */
@@ -33,12 +30,6 @@ export interface LanguageSettingsEvents {
   trackLoadingStateChange?: (isBusy: boolean) => void;
 }
 
-export interface LanguageImageProps {
-  uri: string;
-  style: StyleProp<ImageStyle>;
-  contentFit: 'contain';
-}
-
 export interface RetryAction {
   title: string;
   onPress: () => unknown;
@@ -51,6 +42,4 @@ export interface LanguageSettingsConfig {
   ctaButtonText?: string;
   /** A button under the empty state's message. */
   retry?: RetryAction;
-  /** Draws the rows' pictures in place of React Native's Image, which knows no SVG on phones. */
-  ImageComponent?: ComponentType<LanguageImageProps>;
 }

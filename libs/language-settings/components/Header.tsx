@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Strings } from '../strings';
+import { useParts } from '../../ui-kit/parts';
 import { useLanguageTheme } from '../theme';
 
 interface HeaderProps {
@@ -10,6 +11,7 @@ interface HeaderProps {
 }
 
 export function Header({ title, subtitle, showBackButton = true, onBackPress }: HeaderProps) {
+  const { Icon } = useParts();
   const { styles, colors } = useLanguageTheme().theme;
   return (
     <View style={styles.headerContainer}>
@@ -21,9 +23,7 @@ export function Header({ title, subtitle, showBackButton = true, onBackPress }: 
           style={({ pressed }) => [styles.headerBackButton, pressed && own.pressed]}
           onPress={onBackPress}
         >
-          <View style={own.icon}>
-            <View style={[own.caret, { borderColor: colors.text.title }]} />
-          </View>
+          <Icon icon="CaretLeft bold" color={colors.text.title} />
         </Pressable>
       )}
       <View style={own.texts}>
@@ -38,15 +38,5 @@ export function Header({ title, subtitle, showBackButton = true, onBackPress }: 
 
 const own = StyleSheet.create({
   pressed: { opacity: 0.7 },
-  icon: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
-  // Two sides of a turned square: the library needs no icon set for one caret.
-  caret: {
-    width: 12,
-    height: 12,
-    borderLeftWidth: 2,
-    borderBottomWidth: 2,
-    borderRadius: 1,
-    transform: [{ translateX: 3 }, { rotate: '45deg' }],
-  },
   texts: { flex: 1 },
 });

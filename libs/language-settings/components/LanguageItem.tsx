@@ -1,7 +1,9 @@
-import { memo, useEffect, useState, type ComponentType } from 'react';
-import { Animated, Image, Platform, Pressable, Text, View } from 'react-native';
+import { memo, useEffect } from 'react';
+import { Animated, Pressable, Text, View } from 'react-native';
+import { hasNativeDriver, useAnimatedValue } from '../../ui-kit/animation';
+import { useParts } from '../../ui-kit/parts';
 import { useLanguageTheme } from '../theme';
-import type { Language, LanguageImageProps } from '../types';
+import type { Language } from '../types';
 
 const SELECTED_SCALE = 1.8;
 const GROW_MS = 200;
@@ -10,11 +12,6 @@ interface LanguageItemProps {
   language: Language;
   isSelected: boolean;
   onSelect: (id: string) => void;
-  ImageComponent?: ComponentType<LanguageImageProps>;
-}
-
-function PlainImage({ uri, style, contentFit }: LanguageImageProps) {
-  return <Image source={uri ? { uri } : undefined} resizeMode={contentFit} style={style} />;
 }
 
 /** Memoized, so that a tap draws two rows again and not the whole list. */
@@ -22,11 +19,10 @@ export const LanguageItem = memo(function LanguageItem({
   language,
   isSelected,
   onSelect,
-  ImageComponent,
 }: LanguageItemProps) {
   const { styles } = useLanguageTheme().theme;
-  const [scale] = useState(() => new Animated.Value(1));
-  const Picture = ImageComponent ?? PlainImage;
+  const { Image } = useParts();
+  const scale = useAnimatedValue(1);
 
   useEffect(() => {
     scale.setValue(1);
@@ -34,7 +30,7 @@ export const LanguageItem = memo(function LanguageItem({
     const growing = Animated.timing(scale, {
       toValue: SELECTED_SCALE,
       duration: GROW_MS,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: hasNativeDriver,
     });
     growing.start();
     return () => growing.stop();
@@ -62,7 +58,7 @@ export const LanguageItem = memo(function LanguageItem({
           {language.name}
         </Text>
         <Animated.View aria-hidden style={{ transform: [{ scale }] }}>
-          <Picture
+          <Image
             uri={isSelected ? language.selectedImage : language.unselectedImage}
             contentFit="contain"
             style={styles.languageImage}
