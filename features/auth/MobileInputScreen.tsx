@@ -3,8 +3,8 @@ import { StyleSheet, Text } from 'react-native';
 import { sendUserPII } from '@/analytics/attribution/userPII';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
+import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
-import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { serverMessageOf } from '@/core/errors';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
@@ -12,8 +12,8 @@ import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { crashReports } from '@/platform/kits/crashReports';
 import { TavunActivityIndicator } from '@/ui/TavunActivityIndicator';
+import { ThemedButton } from '@/ui/ThemedButton';
 import { authApiService, verificationIdOf } from './authApiService';
-import { LoginButton } from './components/LoginButton';
 import { LoginPage } from './components/LoginPage';
 import { MivoMobileNumberInput } from './components/MivoMobileNumberInput';
 import { ThemedCheckboxWithHyperlink } from './components/ThemedCheckboxWithHyperlink';
@@ -79,7 +79,7 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
       setHint(errorHint(Strings.INVALID_PHONE_NUMBER_ERROR));
       return;
     }
-    setHint(infoHint(Strings.OTP_RECEIVE_MESSAGE, theme.colors.whiteOpacity.borders));
+    setHint(infoHint(Strings.OTP_RECEIVE_MESSAGE, colors.whiteOpacity.white40));
     void sendUserPII(mobile);
     logTapEvent(A.LOGIN_INITIATED, { [A.SCREEN_NAME]: A.LOGIN_SCREEN, [A.COUNTRY]: cca2 });
 
@@ -107,7 +107,8 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
             labelParts={termsLabel}
             onToggleCheck={toggleTerms}
           />
-          <LoginButton
+          <ThemedButton
+            labelStyle={typography.label1P}
             title={Strings.GET_OTP}
             disabled={!isFilledIn}
             loading={isRequesting}
@@ -133,5 +134,5 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
 }
 
 const styles = StyleSheet.create({
-  title: { ...typography.headline1, marginBottom: 32, textAlign: 'center', color: theme.colors.base.white },
+  title: { ...typography.headline1, marginBottom: 32, textAlign: 'center', color: colors.base.white },
 });

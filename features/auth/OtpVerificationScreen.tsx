@@ -10,7 +10,6 @@ import { Icon } from '@/ui/Icon';
 import { ResendCountdown } from '@/ui/ResendCountdown';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { CodeCells } from './components/CodeCells';
-import { LoginButton } from './components/LoginButton';
 import { LoginPage } from './components/LoginPage';
 import type { LoginScreenProps } from './loginRoutes';
 import { OTP_LENGTH, useOtpVerification } from './useOtpVerification';
@@ -25,7 +24,7 @@ export default function OtpVerificationScreen({
   const otp = useOtpVerification(route.params);
   const goBack = () => navigation.goBack();
 
-  // A sent code can't be called back: whoever left now would be signed in, yet stand before the number's form.
+  // The check can't be stopped: whoever went back now might be signed in while they see the form for the number.
   usePreventRemove(otp.isVerifying, ({ data: { action } }) => {
     if (action.type !== 'GO_BACK' && action.type !== 'POP') navigation.dispatch(action);
   });
@@ -36,7 +35,8 @@ export default function OtpVerificationScreen({
     <LoginPage
       header={<HeaderBackButton containerStyle={styles.back} onPress={goBack} />}
       footer={
-        <LoginButton
+        <ThemedButton
+          labelStyle={typography.label1P}
           title={Strings.VERIFY_OTP}
           disabled={otp.otpDigits === ''}
           loading={otp.isVerifying}

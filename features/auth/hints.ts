@@ -1,17 +1,18 @@
+import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
-import { theme } from '@/constants/theme';
 import type { InputHelperText } from '@/ui/TavunTextInput';
 
-const { base, error, whiteOpacity } = theme.colors;
+const { base, error, grey, whiteOpacity } = colors;
 
 /** The line under a field, and the colours of the field's outline. */
-export type Hint = Required<Omit<InputHelperText, 'bottomTextColor'>>;
+export type Hint = Required<InputHelperText>;
 
 export const infoHint = (message = '', outlineColor: string = whiteOpacity.transparent): Hint => ({
   message,
   type: Strings.INFO,
   outlineColor,
   activeOutlineColor: base.white,
+  bottomTextColor: grey.placeholder,
 });
 
 export const errorHint = (message: string): Hint => ({
@@ -19,4 +20,5 @@ export const errorHint = (message: string): Hint => ({
   type: Strings.ERROR,
   outlineColor: error.light400,
   activeOutlineColor: error.light400,
+  bottomTextColor: error.light400,
 });

@@ -10,8 +10,8 @@ import { initializeApp } from '../session/initializeApp';
 import { checkPermissions } from '../session/permissions';
 
 /**
- * Gives the step that follows a stored login: it loads the person into the global context, or throws. Once they are
- * there, the analytics services learn who it is, `onReady` runs and the login stack makes way for the first route.
+ * Returns the function to call once a login is stored. It loads the person into the global context, or throws. After
+ * that the analytics services learn who it is, `onReady` runs, and the first route replaces the login stack.
  */
 export function useEnterApp(screenName: string, onReady?: () => void): () => Promise<void> {
   const navigation = useNavigation();

@@ -22,33 +22,28 @@ export function useLocation(): { geoLocationData: GeoLocationData } {
 }
 
 async function lookUp(): Promise<GeoLocationData> {
-  const fromService = await askService();
-  const ipAddress = await readIpAddress();
+  const fromService = await orNull('Error in getting Location , ', askService);
+  const connection = await orNull('Error getting IPv4 address: ', () => network.state());
   const { region, timeZone } = device.locale();
   const place = await requestLocationPermission();
   return {
-    phone_config: { ip_address: ipAddress, region, timezone: timeZone },
+    phone_config: { ip_address: connection?.ipAddress ?? null, region, timezone: timeZone },
     ...(place && { location_permission_details: place }),
     ...(fromService && { location_service_provider_details: fromService }),
   };
 }
 
 async function askService(): Promise<Record<string, unknown> | null> {
-  try {
-    const { data } = await plainClient.get(getEnvVars().GEOLOCATION_API_URL, { timeout: SERVICE_TIMEOUT_MS });
-    // A Wi-Fi's login page answers with text, which would be flattened letter by letter.
-    return typeof data === 'object' ? data : null;
-  } catch (error) {
-    crashReports.log(`Error in getting Location , ${describeError(error)}`);
-    return null;
-  }
+  const { data } = await plainClient.get(getEnvVars().GEOLOCATION_API_URL, { timeout: SERVICE_TIMEOUT_MS });
+  // A Wi-Fi's login page answers with text, which would be flattened letter by letter.
+  return typeof data === 'object' ? data : null;
 }
 
-async function readIpAddress(): Promise<string | null> {
+async function orNull<Answer>(context: string, ask: () => Promise<Answer>): Promise<Answer | null> {
   try {
-    return (await network.state()).ipAddress;
+    return await ask();
   } catch (error) {
-    crashReports.log(`Error getting IPv4 address: ${describeError(error)}`);
+    crashReports.log(context + describeError(error));
     return null;
   }
 }

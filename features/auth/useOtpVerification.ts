@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
-import { logConversionEvent, logGenericEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
+import { useRef, useState } from 'react';
+import { logConversionEvent, logGenericEvent, logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { describeError, serverMessageOf } from '@/core/errors';
@@ -40,10 +41,7 @@ export function useOtpVerification(params: OtpScreenParams) {
   const unansweredCode = useRef<string>(undefined);
   const [mayResend, setMayResend] = useState(false);
 
-  useEffect(
-    () => logScreenEvent(A.VIEWED_OTP_SCREEN, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.COUNTRY]: cca2 }),
-    [cca2],
-  );
+  useViewEvent(A.VIEWED_OTP_SCREEN, { [A.SCREEN_NAME]: A.OTP_SCREEN, [A.COUNTRY]: cca2 });
 
   const enterApp = useEnterApp('OtpVerificationScreen', () => {
     recordStep('Login Successful, setting global user properties', selectedCountry);
@@ -77,7 +75,7 @@ export function useOtpVerification(params: OtpScreenParams) {
 
   function endCheck(otp: string, outcome: Hint) {
     logRefusal();
-    // Whoever puts a digit right meanwhile starts another check, which this late answer says nothing about.
+    // The person may have corrected a digit and started another check, which this late answer says nothing about.
     if (otp !== codeUnderWay.current) return;
     codeUnderWay.current = undefined;
     setVerifying(false);
@@ -100,7 +98,7 @@ export function useOtpVerification(params: OtpScreenParams) {
     const proof = { otp, verificationId, firebaseUserToken: null, appsflyer_parameters: appsFlyerParams };
     void settle(logIn(proof), {
       done() {},
-      // A code counts once. If the answer to its first check was lost, it may have been the right one.
+      // A code can be used once. If the first answer got lost, the code may have been right, and is used up now.
       refused() {
         const isFirstCheck = otp !== unansweredCode.current;
         endCheck(otp, errorHint(isFirstCheck ? Strings.INVALID_OTP_ERROR : Strings.OTP_WRONG_OR_USED));

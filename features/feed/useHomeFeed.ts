@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { setUserProperties } from '@/analytics/events';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
-import type { StoredUser } from '@/core/models/user';
+import { languageIdsOf } from '@/core/models/user';
 import { reloadOutdated } from '@/core/outdated';
 import { loadNextPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
@@ -12,7 +12,6 @@ import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { listOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
@@ -22,13 +21,8 @@ import { toFeedCards } from './feedCards';
 import { getFeedPages } from './feedPages';
 import { createFeedStore } from './feedStore';
 
-/** At a start the cards are asked for ahead of the socket. Only on a slow phone is another request worth what it brings. */
+/** If the socket opens within this time after the first answer, that answer needn't be asked for again. */
 const USUAL_START_MS = 3000;
-
-const languagesOf = (user: StoredUser) =>
-  listOf(user.preferred_languages)
-    .map(({ id }) => id)
-    .join();
 
 const firstOf = <Item>(items: Item[]) => items.slice(0, 1);
 
@@ -63,11 +57,12 @@ export function useHomeFeed() {
   );
   useAfterGap(() => void refetch(), query.dataUpdatedAt && query.dataUpdatedAt + USUAL_START_MS);
 
-  // The server picks the hosts by them. They may change on any screen above this one.
+  // The server picks the hosts by the person's languages, which other screens can change.
   useEffect(
     () =>
       globalValues.subscribe(({ user }, before) => {
-        if (user && before.user && languagesOf(user) !== languagesOf(before.user)) void refetch();
+        if (user && before.user && String(languageIdsOf(user)) !== String(languageIdsOf(before.user)))
+          void refetch();
       }),
     [refetch],
   );
@@ -78,13 +73,13 @@ export function useHomeFeed() {
     else void refetch();
   });
 
-  // The list says only once that its end is near. The shown pages are being loaded again already.
+  // The list reports its end only once, so nobody else would ask again. The shown pages come first.
   useRetryFailedLoad(query.isFetchNextPageError, async () => {
     await refetch({ cancelRefetch: false });
     await loadNextPage(query);
   });
 
-  /** Also whatever failed beside the feed, and has no button of its own. */
+  /** Also loads whatever else has failed on the home and has no button of its own. */
   function retry() {
     reloadOutdated();
     if (hostCount === 0) void refetch({ cancelRefetch: false });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppEvents } from '@/analytics/AppEvents';
 import { useSetGlobalUserProperties } from '@/analytics/userProperties';
 import { EVENT_NAMES } from '@/constants/eventNames';
@@ -84,19 +84,11 @@ function useMarkRateAsSeen() {
 
 /** A component of its own, so that a new balance doesn't draw the whole home again. */
 function UserPropertiesPusher() {
-  const { user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess } =
-    useGlobalContext(
-      'user',
-      'walletBalance',
-      'rechargeCount',
-      'isNotificationAccess',
-      'isMicrophoneAccess',
-      'isCameraAccess',
-    );
-  const push = useEffectEvent(useSetGlobalUserProperties());
+  const { user } = useGlobalContext('user');
+  const push = useSetGlobalUserProperties();
   useEffect(() => {
     if (user) push();
-  }, [user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess]);
+  }, [user, push]);
   return null;
 }
 

@@ -12,7 +12,7 @@ function executePendingRouting() {
   if (route) routeFromOutside(route);
 }
 
-/** Follows a notification that was tapped before there was a screen to go from. */
+/** Opens what a notification leads to that was tapped before the navigator was ready. */
 export function useLaunchRouting(): void {
   const { setTriggeredDeeplink } = useGlobalContext();
   useEffect(() => {

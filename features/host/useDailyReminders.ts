@@ -1,7 +1,4 @@
 import { useEffect, useState } from 'react';
-import { logTapEvent } from '@/analytics/events';
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
-import { useGlobalContext } from '@/core/state/GlobalContext';
 import {
   handleDailyReminderGuidelinesViewed,
   shouldShowDailyReminderGuidelines,
@@ -10,7 +7,6 @@ import {
 type Reminders = 'checking' | 'due' | 'agreedNow' | 'agreedEarlier';
 
 export function useDailyReminders(onAgreed: () => void) {
-  const { rechargeCount } = useGlobalContext('rechargeCount');
   const [reminders, setReminders] = useState<Reminders>('checking');
 
   useEffect(() => {
@@ -18,10 +14,6 @@ export function useDailyReminders(onAgreed: () => void) {
   }, []);
 
   function handleGuidelineAgreement() {
-    logTapEvent(AnalyticsConstants.TAP_AGREE_CTA, {
-      [AnalyticsConstants.SCREEN_NAME]: AnalyticsConstants.HOME_SCREEN,
-      [AnalyticsConstants.RECHARGE_COUNT]: rechargeCount,
-    });
     setReminders('agreedNow');
     onAgreed();
     void handleDailyReminderGuidelinesViewed();

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
@@ -9,6 +9,7 @@ import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
+import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager, type PagerHandle } from '@/ui/Pager';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { useGoToStep } from './useGoToStep';
@@ -17,13 +18,11 @@ const SLIDE_MS = 2000;
 
 const slides = [
   {
-    key: '1',
     title: 'Feel good within minutes',
     description: 'Share your feelings over audio and video calls',
     image: require('@/assets/images/IntroSlider2.png'),
   },
   {
-    key: '2',
     title: 'Talk to someone who relates to it',
     description: 'Connect with a wellness buddy in seconds',
     image: require('@/assets/images/IntroSlider1.png'),
@@ -36,14 +35,13 @@ export default function IntroSlider() {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const slide = slides[index]!;
-  // On small screens the pictures give way to the longest text so far, and so don't grow and shrink with each swipe.
+  // On small screens the pictures leave room for the longest text so far, so that their size doesn't change at each swipe.
   const [textsTop, setTextsTop] = useState<number>();
   const insets = useSafeAreaInsets();
   const imageStyle = [styles.image, { maxHeight: textsTop && textsTop - insets.top }];
 
-  useEffect(() => {
-    logScreenEvent(AnalyticsConstants.VIEWED_WELCOME_SCREEN, { page: `page_${index + 1}` });
-  }, [index]);
+  const page = `page_${index + 1}`;
+  useViewEvent(AnalyticsConstants.VIEWED_WELCOME_SCREEN, { page }, page);
 
   // Runs once to the last slide: whoever swipes back after that wants to stay there.
   useEffect(() => {
@@ -78,9 +76,12 @@ export default function IntroSlider() {
             <Text style={styles.description}>{slide.description}</Text>
           </View>
           <View style={styles.dots}>
-            {slides.map(({ key }) => (
-              <View key={key} style={[styles.dot, key === slide.key && styles.currentDot]} />
-            ))}
+            <OfferPaginationDots
+              count={slides.length}
+              currentIndex={index}
+              dotStyle={styles.dot}
+              activeDotStyle={styles.dot}
+            />
           </View>
           <ThemedButton
             title={Strings.LOGIN}
@@ -110,14 +111,7 @@ const styles = StyleSheet.create({
   texts: { gap: 4, pointerEvents: 'none' },
   title: { ...typography.headline1, color: colors.base.white, textAlign: 'center' },
   description: { ...typography.body2, color: colors.base.white, textAlign: 'center' },
-  dots: { flexDirection: 'row', paddingVertical: 12, pointerEvents: 'none' },
-  dot: {
-    width: 8,
-    height: 8,
-    borderRadius: 4,
-    marginHorizontal: 4,
-    backgroundColor: colors.whiteOpacity.white20,
-  },
-  currentDot: { backgroundColor: colors.base.white },
+  dots: { paddingVertical: 12, pointerEvents: 'none' },
+  dot: { width: 8, height: 8 },
   button: { width: '100%' },
 });

@@ -12,7 +12,7 @@ async function storeCount(key: string, count: number) {
   await saveToStorage(DAILY_SHOW_PREFIXES.DATE + key, new Date().toISOString());
 }
 
-/** The first look of a local day starts a new count, and always says yes. */
+/** The first check of a local day starts a new count, and always says yes. */
 async function isDue(key: string, maxCount: number) {
   const lastShown = await fetchDataWithoutParse(DAILY_SHOW_PREFIXES.DATE + key);
   const isSameDay = lastShown !== null && new Date(lastShown).toDateString() === new Date().toDateString();
@@ -23,7 +23,7 @@ async function isDue(key: string, maxCount: number) {
 
 /**
  * Lets the pop-up named `key` show `maxCount` times a day, and never once the person has chosen a username.
- * It looks while `enabled`; unless also `active`, the answer is no.
+ * It checks the count while `enabled`. While not `active`, the answer is no.
  */
 export function useDailyShow(key: string, maxCount = 1, enabled = false, active = false) {
   const { isProfileUsernameUpdate } = useGlobalContext('isProfileUsernameUpdate');

@@ -62,24 +62,19 @@ export function CodeCells({ value, cellCount, hint, onChangeText, onSubmit }: Co
         const border = hasFocus
           ? { borderWidth: 2, borderColor: hint.activeOutlineColor }
           : { borderWidth: 1, borderColor: hint.outlineColor };
-        const outline = <View style={[styles.outline, border]} />;
-        return digit ? (
+        return (
           <Pressable
             key={index}
             role="button"
+            aria-hidden={!digit}
             aria-label={`Digit ${index + 1}: ${digit}`}
             tabIndex={-1}
-            style={styles.cell}
+            style={[styles.cell, !digit && styles.empty]}
             onPress={() => goOnFrom(index)}
           >
-            <Text style={styles.digit}>{digit}</Text>
-            {outline}
+            {digit ? <Text style={styles.digit}>{digit}</Text> : hasFocus && <Cursor />}
+            <View style={[styles.outline, border]} />
           </Pressable>
-        ) : (
-          <View key={index} style={[styles.cell, styles.empty]}>
-            {hasFocus && <Cursor />}
-            {outline}
-          </View>
         );
       })}
     </View>

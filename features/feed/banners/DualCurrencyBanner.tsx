@@ -1,13 +1,11 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { theme } from '@/constants/theme';
 import { borderRadius, typography } from '@/constants/tokens';
 import { navigateTo } from '@/core/navigation/navigationService';
-import { getExchangeRatesFromCache } from '@/core/query/exchangeRatesCache';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { conversionProperties } from '../../wallet/conversionProperties';
 import { CurrencyDisplay } from '../../wallet/CurrencyDisplay';
@@ -17,13 +15,8 @@ import { useCachedExchangeRates } from '../../wallet/exchangeRates';
 export function DualCurrencyBanner() {
   const rate = useCachedExchangeRates();
 
-  useEffect(() => {
-    const properties = conversionProperties(
-      AnalyticsConstants.HOME_SCREEN,
-      getExchangeRatesFromCache()?.coins,
-    );
-    logScreenEvent(AnalyticsConstants.VIEWED_COIN_CONVERSION_BANNER, properties);
-  }, []);
+  const view = conversionProperties(AnalyticsConstants.HOME_SCREEN, rate?.coins);
+  useViewEvent(AnalyticsConstants.VIEWED_COIN_CONVERSION_BANNER, view);
 
   return (
     <View style={styles.strip}>

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { logImpressionEvent, logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { attempt } from '@/core/errors';
@@ -64,12 +65,8 @@ function Banner({ banner, label, screenName, isCopy }: BannerProps) {
     subtitle: null,
   };
 
-  const logView = useEffectEvent(() =>
-    logImpressionEvent(AnalyticsConstants.VIEWED_HOME_FEED_BANNER, properties),
-  );
-  useEffect(() => {
-    if (!isCopy) logView();
-  }, [banner.id, isCopy]);
+  const shownId = !isCopy && String(banner.id);
+  useViewEvent(AnalyticsConstants.VIEWED_HOME_FEED_BANNER, properties, shownId, logImpressionEvent);
 
   const handleBannerPress = () => {
     logTapEvent(AnalyticsConstants.TAP_HOME_FEED_BANNER, properties);

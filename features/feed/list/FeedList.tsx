@@ -17,7 +17,6 @@ interface FeedListProps {
   isRefreshing: boolean;
   onRefresh: () => void;
   onEndReached: () => void;
-  onAtTopChange: (isAtTop: boolean) => void;
 }
 
 /** Knows only the order of the hosts; each card reads its own host. */
@@ -30,7 +29,6 @@ export function FeedList({
   isRefreshing,
   onRefresh,
   onEndReached,
-  onAtTopChange,
 }: FeedListProps) {
   const list = useRef<FlashListRef<number>>(null);
   const offset = useRef(0);
@@ -48,9 +46,9 @@ export function FeedList({
   );
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    const wasAtTop = offset.current <= 0;
     offset.current = Math.floor(nativeEvent.contentOffset.y);
-    if (wasAtTop !== offset.current <= 0) onAtTopChange(!wasAtTop);
+    const isListAtTop = offset.current <= 0;
+    if (isListAtTop !== feed.getState().isListAtTop) feed.setState({ isListAtTop });
     feed.holdOrder();
   }
 

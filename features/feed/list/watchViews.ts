@@ -32,7 +32,7 @@ export function watchViews(getOffset: () => number, onReport: (report: ViewRepor
     /** Call it whenever the hosts in view change. */
     see(ids: number[]) {
       for (const earlier of waiting) earlier.ids = earlier.ids.filter((id) => ids.includes(id));
-      // Taken now: the report of the cards that one scroll carried away comes first, and would hide its direction.
+      // Read now: an earlier look may report first and move `offsetAtLastReport`, which would hide the direction.
       const fromOffset = offsetAtLastReport;
       const look = {
         ids,
@@ -44,7 +44,7 @@ export function watchViews(getOffset: () => number, onReport: (report: ViewRepor
       waiting.add(look);
     },
 
-    /** Until the next `see`. Who has been reported stays so. */
+    /** Nothing is reported until the next `see`. Hosts who have been reported aren't reported again after it. */
     pause() {
       for (const { timer } of waiting) clearTimeout(timer);
       waiting.clear();

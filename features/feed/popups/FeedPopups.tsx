@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useStore } from 'zustand';
 import { Strings } from '@/constants/strings';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { CommunityGuidelinesModal } from '../../guidelines/CommunityGuidelinesModal';
@@ -12,34 +13,35 @@ import {
 } from '../../wallet/lowBalance/RechargeBottomSheetWrapper';
 import { useOfferContext } from '../../wallet/offers/OfferProvider';
 import { OffersVersionFactory } from '../../wallet/offers/OffersVersionFactory';
+import type { FeedStore } from '../feedStore';
 import { areOffersPending, popupsToDraw } from './popupRules';
+import { useFeedAttention } from './useFeedAttention';
 import { useGuidelines } from './useGuidelines';
 import { useUsernamePrompt } from './useUsernamePrompt';
 
 interface FeedPopupsProps {
+  feed: FeedStore;
   isTabActive: boolean;
   isStartUpActionHandled: boolean;
-  hasHosts: boolean;
-  isListAtTop: boolean;
   lowBalance: LowBalance | null;
   onLowBalanceClosed: () => void;
 }
 
+/** A component of its own: coming back to the feed doesn't draw the list again. */
 export function FeedPopups({
+  feed,
   isTabActive,
   isStartUpActionHandled,
-  hasHosts,
-  isListAtTop,
   lowBalance,
   onLowBalanceClosed,
 }: FeedPopupsProps) {
   const isFocused = useIsFocused();
-  const { user, isHost, isProfileUsernameUpdate } = useGlobalContext(
-    'user',
-    'isHost',
-    'isProfileUsernameUpdate',
-  );
+  const hasHosts = useStore(feed, ({ feedItems }) => feedItems.length > 0);
+  const isListAtTop = useStore(feed, (state) => state.isListAtTop);
+  const { user, isProfileUsernameUpdate } = useGlobalContext('user', 'isProfileUsernameUpdate');
   const offers = useOfferContext();
+  const offersPending = areOffersPending(offers);
+  useFeedAttention(feed, isFocused, isTabActive, !isStartUpActionHandled || offersPending);
   const wantsRating = useAppRatingStore(({ showRating }) => showRating);
   const guidelines = useGuidelines();
   const wantsLowBalance = lowBalance !== null;
@@ -47,7 +49,7 @@ export function FeedPopups({
     isFocused,
     isTabActive,
     hasHosts,
-    offersPending: areOffersPending(offers),
+    offersPending,
     wantsLowBalance,
   });
 
@@ -56,7 +58,6 @@ export function FeedPopups({
     isTabActive,
     isStartUpActionHandled,
     user,
-    isHost,
     isProfileUsernameUpdate,
     wantsRating,
     wantsGuidelines: guidelines.isRequested,

@@ -8,7 +8,6 @@ export interface FeedSituation {
   isTabActive: boolean;
   isStartUpActionHandled: boolean;
   user: Pick<StoredUser, 'acknowledged_community_guidelines'> | null;
-  isHost: boolean;
   isProfileUsernameUpdate: boolean;
   wantsRating: boolean;
   wantsGuidelines: boolean;
@@ -35,7 +34,6 @@ export function popupsToDraw(now: FeedSituation) {
       isFree &&
       now.isStartUpActionHandled &&
       now.wantsUsername &&
-      !now.isHost &&
       !now.isProfileUsernameUpdate &&
       !now.wantsGuidelines &&
       !now.wantsLowBalance,

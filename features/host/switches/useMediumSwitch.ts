@@ -12,7 +12,7 @@ import { hostRecordState, noteAvailability, reloadHostRecord, updateHostFeed } f
 import { useThrottle } from './useThrottle';
 
 const THROTTLE_MS = 2000;
-/** An answer that takes longer is worth a word. */
+/** If the answer takes longer, the host is told that it is still open. */
 const USUAL_ANSWER_MS = 3000;
 
 const toggleEvents = { audio: AnalyticsConstants.TOGGLE_AUDIO, video: AnalyticsConstants.TOGGLE_VIDEO };
@@ -28,7 +28,7 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
   const { showSnackbar } = useSnackbar();
   const [wish, setWish] = useState<Wish>();
   const [lateWish, setLateWish] = useState<Wish>();
-  // An earlier wish that overtook a later one would win.
+  // Requests go one after another: if an earlier one arrived last, its state would stay.
   const [inTurn] = useState(() => takeTurns((work: () => Promise<void>) => work()));
   const isServerOn = session?.is_available === true;
   const isOn = wish?.isOn ?? isServerOn;
@@ -39,7 +39,7 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
     return () => clearTimeout(timer);
   }, [wish]);
 
-  async function carryOut(sessionId: number, own: Wish) {
+  async function sendWish(sessionId: number, own: Wish) {
     const giveUp = (why: string) => {
       showSnackbar(why, ...FAILURE_LOOK);
       return reloadHostRecord();
@@ -59,7 +59,7 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
     setWish((latest) => (latest === own ? undefined : latest));
   }
   const send = useThrottle(
-    (sessionId: number, own: Wish) => inTurn(() => carryOut(sessionId, own)),
+    (sessionId: number, own: Wish) => inTurn(() => sendWish(sessionId, own)),
     THROTTLE_MS,
   );
 
@@ -79,7 +79,7 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
   return {
     isOn,
     choose,
-    /** Calls may come, whatever the switch shows. */
+    /** The server may let calls through, even if the switch is off already. */
     mayRing: isOn || isServerOn,
     isUnconfirmed: wish !== undefined && wish === lateWish,
   };

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 
 /**
  * A call runs at once and opens a window of `delay`; of the calls inside it, the last runs at its end. That run opens
- * no new window, and happens even if the component has gone: it is the person's last word.
+ * no new window, and happens even if the component has gone: it holds the person's last choice.
  */
 export function useThrottle<Args extends unknown[]>(
   run: (...args: Args) => unknown,

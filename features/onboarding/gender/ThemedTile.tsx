@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderColor: colors.whiteOpacity.transparent,
     backgroundColor: colors.whiteOpacity.white10,
   },
-  // Never the whole tile: against the bright picture the outline of the chosen one would be lost.
+  // Smaller than the tile: beside the bright picture, nobody would see the white outline of the chosen one.
   picture: { width: 158, height: 158, maxWidth: '96%', maxHeight: '96%', borderRadius: 12 },
   selectedTile: { borderColor: colors.base.white },
   caption: { color: colors.base.white, textAlign: 'center' },

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
-import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
@@ -18,11 +18,7 @@ export function useLanguageSelection(): LanguageSelection {
   });
   const byPerson = { ...screen, user_name: user?.name, gender: user?.gender };
 
-  const hasUser = user !== null;
-  const logView = useEffectEvent(() => logScreenEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, byPerson));
-  useEffect(() => {
-    if (hasUser) logView();
-  }, [hasUser]);
+  useViewEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, byPerson, user !== null);
 
   const trackContinuePressed = () =>
     logTapEvent(AnalyticsConstants.TAP_CONTINUE_LANGUAGE, {

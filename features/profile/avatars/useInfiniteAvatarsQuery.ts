@@ -24,6 +24,11 @@ export function useInfiniteAvatarsQuery(enabled = true) {
   const pages: StoredAvatarsPage[] = query.data?.pages ?? [localAvatarData];
   const { selectedAvatar, total_male_avatars, total_female_avatars, page_size } = pages[0]!;
 
+  async function fetchNextPage() {
+    // A running reload is left to finish: it may bring another selected avatar.
+    if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false });
+  }
+
   return {
     ...query,
     avatars: {
@@ -38,10 +43,7 @@ export function useInfiniteAvatarsQuery(enabled = true) {
     loading: query.isLoading,
     /** Unlike `loading`, not again when a failed load is repeated after the network has come back. */
     isFirstLoad: query.isLoading && !query.isFetchedAfterMount,
-    async fetchNextPage() {
-      // A running reload is left to finish: it may bring another selected avatar.
-      if (query.hasNextPage) await query.fetchNextPage({ cancelRefetch: false });
-    },
+    fetchNextPage,
     resetData: () => client.removeQueries({ queryKey: getAvatars.queryKey, exact: true }),
   };
 }

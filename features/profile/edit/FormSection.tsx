@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
-import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 
 export function FormSection({ title, children }: PropsWithChildren<{ title: string }>) {
@@ -23,5 +22,5 @@ export function FormNote({ children, align }: PropsWithChildren<{ align?: 'right
 const styles = StyleSheet.create({
   section: { gap: 8 },
   title: { ...typography.title4, marginBottom: 4, color: colors.base.white },
-  note: { ...typography.body3, paddingHorizontal: 4, color: theme.colors.grey.placeholder },
+  note: { ...typography.body3, paddingHorizontal: 4, color: colors.grey.placeholder },
 });

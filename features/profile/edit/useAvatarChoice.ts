@@ -4,7 +4,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import type { AvatarEntry } from '../avatars/catalogue';
 import { useInfiniteAvatarsQuery } from '../avatars/useInfiniteAvatarsQuery';
 
-/** For the built-in list, which doesn't know it. The server's begins with it. */
+/** Goes before the built-in avatars. The server's list begins with it anyway. */
 function ownAvatar(user: StoredUser | null): AvatarEntry | undefined {
   const picture = user?.avatar_thumb_url;
   if (!picture) return undefined;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Redirect } from '@/constants/routes';
@@ -36,13 +36,8 @@ export function useLanguageSelection({ source }: { source: string | undefined })
     ...screen,
     label: isFromMenu ? AnalyticsConstants.PROFILE_EDIT_FLOW : AnalyticsConstants.ONBOARDING_FLOW,
   };
-  const logView = useEffectEvent(() =>
-    logScreenEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, {
-      ...inFlow,
-      user_id: user?.user_id?.toString(),
-    }),
-  );
-  useEffect(() => logView(), []);
+  const view = { ...inFlow, user_id: user?.user_id?.toString() };
+  useViewEvent(AnalyticsConstants.VIEWED_LANGUAGE_SCREEN, view);
 
   return {
     state,
