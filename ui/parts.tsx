@@ -11,6 +11,7 @@ import { Lottie } from '@/platform/views/Lottie';
 import { Modal } from '@/platform/views/Modal';
 import { Pdf } from '@/platform/views/Pdf';
 import { RemoteImage } from '@/platform/views/RemoteImage';
+import { SpokenHeading } from './SpokenHeading';
 
 /** What the libraries in libs/ work with. */
 export const parts: Parts = {
@@ -19,6 +20,7 @@ export const parts: Parts = {
       <Glyph path={bundledIcons[icon]} size={size} color={color} />
     </View>
   ),
+  SpokenHeading,
   Gradient: ({ colors, towards, style, children }) => (
     <View style={[style, gradientStyle(`linear-gradient(to ${towards}, ${colors.join(', ')})`)]}>
       {children}

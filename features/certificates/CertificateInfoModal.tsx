@@ -17,7 +17,7 @@ export function CertificateInfoModal({
 }: CertificateInfoModalProps) {
   if (!certificateInfo) return null;
   return (
-    <CertificateSheet {...sheet} heading={certificateInfo.header.text} height={250}>
+    <CertificateSheet {...sheet} height={250}>
       <CertificateInfoBottomSheet certificateInfo={certificateInfo} onCertificateTap={onCertificateTap} />
     </CertificateSheet>
   );

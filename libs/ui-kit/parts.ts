@@ -1,5 +1,5 @@
 import type { ComponentType, PropsWithChildren, ReactNode, Ref } from 'react';
-import type { ImageStyle, ScrollView, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import type { ImageStyle, ScrollView, ScrollViewProps, StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 /** Name and weight of each icon that a library draws. */
 export type PartIcon =
@@ -16,6 +16,8 @@ export type PartIcon =
 /** What the libraries work with but don't bring along, since it differs between phones and browsers (ui/parts.tsx). */
 export interface Parts {
   Icon: ComponentType<{ icon: PartIcon; size?: number; color?: string }>;
+  /** Heads a sheet: screen readers say it as it comes up. */
+  SpokenHeading: ComponentType<{ children: string | undefined; style?: StyleProp<TextStyle> }>;
   /** A box whose ground runs through these colours. */
   Gradient: ComponentType<
     PropsWithChildren<{

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { DeleteConfirmationPopUp, Strings, UploadBottomSheet } from '@/libs/experts-certificates';
+import { DeleteConfirmationPopUp, UploadBottomSheet } from '@/libs/experts-certificates';
 import { CertificateSheet } from '../CertificateSheet';
 
 type SheetProps<Body> = Body & { modalVisible: boolean; hideModal: () => void };
@@ -9,12 +9,7 @@ export const UploadCertificateBottomSheet = ({
   hideModal,
   ...body
 }: SheetProps<ComponentProps<typeof UploadBottomSheet>>) => (
-  <CertificateSheet
-    modalVisible={modalVisible}
-    hideModal={hideModal}
-    heading={Strings.SELECT_CERTIFICATE}
-    height={280}
-  >
+  <CertificateSheet modalVisible={modalVisible} hideModal={hideModal} height={280}>
     <UploadBottomSheet {...body} />
   </CertificateSheet>
 );
@@ -24,12 +19,7 @@ export const DeleteConfirmationBottomSheet = ({
   hideModal,
   ...body
 }: SheetProps<ComponentProps<typeof DeleteConfirmationPopUp>>) => (
-  <CertificateSheet
-    modalVisible={modalVisible}
-    hideModal={hideModal}
-    heading={Strings.SURE_WANT_TO_DELETE_CERTIFICATE}
-    height={190}
-  >
+  <CertificateSheet modalVisible={modalVisible} hideModal={hideModal} height={190}>
     <DeleteConfirmationPopUp {...body} />
   </CertificateSheet>
 );

@@ -18,7 +18,7 @@ export function CertificateInfoBottomSheet({
   onCertificateTap,
 }: CertificateInfoBottomSheetProps) {
   const { styles, colors } = useCertificateTheme().theme;
-  const { Gradient, Image, canOpenUrl, openUrl } = useParts();
+  const { Gradient, Image, SpokenHeading, canOpenUrl, openUrl } = useParts();
   const insets = useSafeAreaInsets();
 
   async function openLink(hyperlink: string | undefined, title = '') {
@@ -42,9 +42,7 @@ export function CertificateInfoBottomSheet({
         <View style={styles.infoSheetTopDividerLine} />
         <View style={styles.infoSheetHeaderSection}>
           <Image uri={header.imageUri} style={styles.infoSheetHeaderImage} />
-          <Text role="heading" style={styles.infoSheetHeaderText}>
-            {header.text}
-          </Text>
+          <SpokenHeading style={styles.infoSheetHeaderText}>{header.text}</SpokenHeading>
         </View>
         <View style={styles.infoSheetSubtitleSection}>
           <Text style={styles.infoSheetSubtitleText}>{subtitle}</Text>

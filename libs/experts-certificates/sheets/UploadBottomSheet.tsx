@@ -17,14 +17,12 @@ export function UploadBottomSheet({
   onSelectDocuments,
 }: UploadBottomSheetProps) {
   const { styles, colors } = useCertificateTheme().theme;
-  const { Icon } = useParts();
+  const { Icon, SpokenHeading } = useParts();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.uploadSheetContent, { paddingBottom: insets.bottom + 10 }]}>
       <View style={styles.uploadSheetDivider} />
-      <Text role="heading" style={styles.uploadSheetTitle}>
-        {Strings.SELECT_CERTIFICATE}
-      </Text>
+      <SpokenHeading style={styles.uploadSheetTitle}>{Strings.SELECT_CERTIFICATE}</SpokenHeading>
       <SourceRow icon="Folder regular" text={Strings.CHOOSE_FROM_FILES} onPress={onSelectDocuments} />
       <SourceRow icon="Images regular" text={Strings.CHOOSE_FROM_GALLERY} onPress={pickImage} />
       {warningText !== '' && (
