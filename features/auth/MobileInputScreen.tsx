@@ -45,7 +45,7 @@ export default function MobileInputScreen({ navigation, route }: LoginScreenProp
   const [hint, setHint] = useState(infoHint(Strings.OTP_RECEIVE_MESSAGE));
   const { geoLocationData } = useLocation();
   const truecaller = useTruecallerLogin(selectedCountry, geoLocationData, () =>
-    setHint(errorHint(Strings.TRUECALLER_UNFINISHED)),
+    setHint(errorHint('The sign-in with Truecaller didn’t finish. Please enter your number.')),
   );
   const isInFront = useIsInFront();
   const isFilledIn = mobile !== '' && areTermsAccepted;

@@ -101,11 +101,14 @@ export function useOtpVerification(params: OtpScreenParams) {
       // A code can be used once. If the first answer got lost, the code may have been right, and is used up now.
       refused() {
         const isFirstCheck = otp !== unansweredCode.current;
-        endCheck(otp, errorHint(isFirstCheck ? Strings.INVALID_OTP_ERROR : Strings.OTP_WRONG_OR_USED));
+        endCheck(
+          otp,
+          errorHint(isFirstCheck ? Strings.INVALID_OTP_ERROR : 'This OTP is wrong or used. Resend it.'),
+        );
       },
       unknown() {
         unansweredCode.current = otp;
-        endCheck(otp, infoHint(Strings.OTP_UNANSWERED));
+        endCheck(otp, infoHint('No answer came. Try again or resend it.'));
       },
     });
   }
