@@ -27,7 +27,7 @@ export function FeedFooter({ hasHosts, loading, hasFailed, onRetry }: FeedFooter
         {loading && <ActivityIndicator aria-label="Loading more" size="large" color={colors.base.white} />}
         {hasFailed && (
           <>
-            <Text style={styles.trouble}>{isOnline ? Strings.FEED_MORE_FAILED : Strings.OFFLINE}</Text>
+            <Text style={styles.trouble}>{isOnline ? 'Couldn’t load more buddies.' : Strings.OFFLINE}</Text>
             <ThemedButton {...retry} buttonHeight={40} buttonStyle={styles.retry} />
           </>
         )}
@@ -46,9 +46,9 @@ export function FeedFooter({ hasHosts, loading, hasFailed, onRetry }: FeedFooter
 }
 
 const STATUS = {
-  offline: { icon: 'WifiSlash', title: Strings.FEED_OFFLINE, detail: Strings.CHECK_INTERNET_CONNECTION },
+  offline: { icon: 'WifiSlash', title: 'You are offline', detail: Strings.CHECK_INTERNET_CONNECTION },
   failed: { icon: 'WarningCircle', title: Strings.FEED_FAILED, detail: Strings.SOMETHING_WENT_WRONG },
-  empty: { icon: 'MoonStars', title: Strings.FEED_EMPTY, detail: Strings.ALL_BUDDYS_CURRENTLY_UNAVAILABLE },
+  empty: { icon: 'MoonStars', title: 'No buddies around', detail: Strings.ALL_BUDDYS_CURRENTLY_UNAVAILABLE },
 } as const;
 
 const styles = StyleSheet.create({
