@@ -72,11 +72,9 @@ export const Strings = {
   RECHARGE_BOTTOM_SHEET_TITLE: 'Recharge to connect with your wellness buddy',
   RECHARGE_IN_PROGRESS:
     " Your coins recharge is taking longer than usual due to high volume. Don't worry, it's still processing and will update shortly.",
-  ORDER_FAILED: 'Your order failed. Please try again',
   ORDER_UNANSWERED: 'No answer came. You haven’t been charged, so please try again.',
   AVAILABILITY_FAILED: 'Failed to update your availability, please try again',
   AVAILABILITY_UNCONFIRMED: 'Still saving. Until then, customers see your last status.',
-  COINS_HAVE_COME: 'You have enough coins. Please try again.',
   LAST_PAYMENT_FAILED: 'Your last payment failed, and no coins were added.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,
   PAYMENT_SUCCESSFUL: 'Payment successful!',

@@ -27,7 +27,7 @@ export function useLowBalanceRechargePackages({ isShort, close, triggerSource }:
   const hasEnough = !!data && !isShort;
   const sendBack = useEffectEvent(() => {
     close();
-    if (isInFront()) dialogs.toast(Strings.COINS_HAVE_COME);
+    if (isInFront()) dialogs.toast('You have enough coins. Please try again.');
   });
   useEffect(() => {
     if (hasEnough) sendBack();

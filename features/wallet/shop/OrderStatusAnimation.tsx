@@ -33,7 +33,7 @@ export function OrderStatusAnimation({
   const [Icon, iconColor, backgroundColor] = isPaid ? SUCCESS_LOOK : FAILURE_LOOK;
   const message = isPaid
     ? Strings.COINS_ADDED(coinsCredited ?? 0)
-    : orderDisplayMessage || Strings.ORDER_FAILED;
+    : orderDisplayMessage || 'Your order failed. Please try again';
   return (
     <View style={styles.layer}>
       {isPaid && !hasPlayed && (
