@@ -73,7 +73,6 @@ export const Strings = {
   RECHARGE_IN_PROGRESS:
     " Your coins recharge is taking longer than usual due to high volume. Don't worry, it's still processing and will update shortly.",
   ORDER_UNANSWERED: 'No answer came. You haven’t been charged, so please try again.',
-  AVAILABILITY_FAILED: 'Failed to update your availability, please try again',
   AVAILABILITY_UNCONFIRMED: 'Still saving. Until then, customers see your last status.',
   LAST_PAYMENT_FAILED: 'Your last payment failed, and no coins were added.',
   COINS_ADDED: (coins: number) => `${coins} coins successfully added to your wallet!`,

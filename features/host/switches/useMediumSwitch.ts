@@ -53,7 +53,7 @@ export function useMediumSwitch(medium: Medium, session: OwnSession | null | und
         // What the server has said meanwhile may be newer than this answer.
         if (isToldOtherwise && dataUpdateCount !== updatesAtStart) void reloadHostRecord();
       },
-      refused: () => giveUp(Strings.AVAILABILITY_FAILED),
+      refused: () => giveUp('Failed to update your availability, please try again'),
       unknown: () => giveUp(Strings.NO_ANSWER),
     });
     setWish((latest) => (latest === own ? undefined : latest));
