@@ -110,8 +110,6 @@ export const Strings = {
   AUTOMATIC_CALL_END: 'Call will automatically end in...',
   WAITING_FOR_OTHERS: 'Waiting for others to join...',
   FINDING_ANOTHER_WELLNESS_BUDDY_FOR_YOU: 'Finding another wellness buddy for you...',
-  PARTICIPANT: 'Participant',
-  NO_PACKAGES_IN_CALL: 'Coins can’t be added right now',
   FACE_DETECTION_HEADING: 'Video paused',
   FACE_IS_NOT_VISIBLE: 'face is not visible',
   PLEASE_ASK_THEM_TO_SHOW_THEIR_FACE: 'Please ask them to show their face',

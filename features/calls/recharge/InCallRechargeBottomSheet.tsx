@@ -72,7 +72,7 @@ export function InCallRechargeBottomSheet({
         ) : packages.length === 0 ? (
           <StatusMessage
             icon="Wallet"
-            title={Strings.NO_PACKAGES_IN_CALL}
+            title="Coins can’t be added right now"
             action={{ title: 'Close', onPress: hideModal }}
           />
         ) : (

@@ -3,7 +3,6 @@ import { useStore } from 'zustand';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { BOOKING_TYPE } from '@/constants/enums';
-import { Strings } from '@/constants/strings';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
@@ -83,7 +82,7 @@ function useParticipantName(): string {
   const present = useCallState((state) => state.remoteParticipants[0]?.name);
   const [name, setName] = useState(present);
   if (present !== undefined && present !== name) setName(present);
-  return name || Strings.PARTICIPANT;
+  return name || 'Participant';
 }
 
 function trackCallSwitchStatus(call: Call, isHost: boolean, status: number | undefined) {
