@@ -86,7 +86,7 @@ export function useSending(
       case 'sent':
         return logSent(scene, atPress, outcome.message);
       case 'sentBefore':
-        notices.showSuccess(Strings.MESSAGE_SENT_BEFORE);
+        notices.showSuccess('Your first message was sent. Send this one too?');
         return logSent(scene, atPress, outcome.message);
       case 'invalid':
         return notices.showError(outcome.why);
