@@ -1,7 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { QueryKeys } from '@/constants/queryKeys';
-import { Strings } from '@/constants/strings';
 import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { apiClient } from '@/core/http/apiClient';
 import { cursorPagedList, type CursorPage } from '@/core/query/cursorPages';
@@ -53,7 +52,7 @@ export const blockUser = (complaint: BlockReportPayload): Promise<string | null>
     apiClient
       .post<{ message?: unknown } | null>(LIST, complaint, { isRepeatable: true })
       .then(({ data }) => textOf(data?.message)),
-    async () => ((await isBlocked(complaint.accused_user)) ? Strings.BLOCKED : undefined),
+    async () => ((await isBlocked(complaint.accused_user)) ? 'Successfully blocked' : undefined),
   );
 
 /** By the user id, or a host's stream id. */

@@ -19,7 +19,7 @@ export function useUnblock({ failureText = Strings.SOMETHING_WENT_WRONG, onUnblo
     settle(unblockUser(id), {
       ...notice,
       done() {
-        showSnackbar(Strings.UNBLOCKED(name ?? ''), ...SUCCESS_LOOK);
+        showSnackbar(`Successfully unblocked ${name ?? ''}`, ...SUCCESS_LOOK);
         onUnblocked?.();
         return spreadBlockChange(null);
       },

@@ -32,8 +32,13 @@ export function useSubmitComplaint(complaint: Complaint, origin: Origin) {
         logSubmitted(complaint, origin, choice);
         setAccepted(true);
       },
-      refused: (error) => sayProblem(serverMessageOf(error) ?? Strings.REPORT_FAILED),
-      unknown: () => sayProblem(complaint.isBlock ? Strings.NO_ANSWER_TRY_AGAIN : Strings.REPORT_UNCONFIRMED),
+      refused: (error) => sayProblem(serverMessageOf(error) ?? 'Something went wrong. Please try again.'),
+      unknown: () =>
+        sayProblem(
+          complaint.isBlock
+            ? Strings.NO_ANSWER_TRY_AGAIN
+            : 'No answer came. It may have arrived. If in doubt, send it again.',
+        ),
     });
   });
 

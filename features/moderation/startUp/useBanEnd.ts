@@ -35,7 +35,7 @@ export function useBanEnd(expiresAt: string): string {
     if (isLifted) navigation.dispatch(CommonActions.reset({ routes: [{ name: Redirect.HOME_SCREEN }] }));
   }, [isLifted, navigation]);
 
-  return timeLeft ?? Strings.BAN_PROCESSING;
+  return timeLeft ?? 'Processing...';
 }
 
 /** Null once it is over. An end that can't be read never comes. */
