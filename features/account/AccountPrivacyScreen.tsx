@@ -16,10 +16,10 @@ import { TitledScreen } from '@/ui/TitledScreen';
 import { useBlockFeatureEnabled } from '../moderation/switches';
 
 const pages = [
-  { label: Strings.PRIVACY_POLICY_ENTRY, icon: 'Link', address: Strings.PRIVACY_POLICY_URL },
-  { label: Strings.TERMS_ENTRY, icon: 'FileText', address: Strings.TERMS_AND_CONDITIONS_URL },
-  { label: Strings.SAFETY_CENTRE_ENTRY, icon: 'ShieldStar', address: Strings.SAFETY_CENTRE_URL },
-  { label: Strings.GUIDELINES_ENTRY, icon: 'Globe', address: Strings.COMMUNITY_GUIDLINES_URL },
+  { label: 'Privacy Policy', icon: 'Link', address: Strings.PRIVACY_POLICY_URL },
+  { label: 'Terms & Conditions', icon: 'FileText', address: Strings.TERMS_AND_CONDITIONS_URL },
+  { label: 'Safety Centre', icon: 'ShieldStar', address: Strings.SAFETY_CENTRE_URL },
+  { label: 'Community Guidelines', icon: 'Globe', address: Strings.COMMUNITY_GUIDLINES_URL },
 ] as const;
 
 /** The account settings: the policy pages, and the ways to blocked people, warnings and deletion. */
@@ -46,14 +46,14 @@ export function AccountPrivacyScreen() {
   }
 
   return (
-    <TitledScreen title={Strings.ACCOUNT_SETTINGS_TITLE}>
+    <TitledScreen title="Account Settings">
       <ScrollView contentContainerStyle={styles.entries}>
         {pages.map(({ label, icon, address }) => (
           <Entry key={label} label={label} icon={icon} leavesApp onPress={() => void openUrl(address)} />
         ))}
         {isBlockEnabled && (
           <Entry
-            label={isHost ? Strings.BLOCKED_USERS_ENTRY : Strings.BLOCKED_BUDDIES}
+            label={isHost ? 'Blocked Users' : Strings.BLOCKED_BUDDIES}
             icon="Prohibit"
             onPress={() => navigateTo(Redirect.BLOCKED_SCREEN)}
           />

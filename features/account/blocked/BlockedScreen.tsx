@@ -16,7 +16,7 @@ import { useBlockedUsers, type BlockedUserItem } from '../../moderation/blocks';
 import { useUnblock } from '../../moderation/useUnblock';
 
 const forHosts = {
-  title: Strings.BLOCKED_USERS_TITLE,
+  title: 'Blocked users',
   count: Strings.BLOCKED_USERS_COUNT,
   empty: { title: Strings.NO_BLOCKED_USERS, detail: Strings.NO_BLOCKED_HOST_DESCRIPTION },
   idProperty: A.CUSTOMER_ID,
@@ -70,7 +70,7 @@ export function BlockedScreen() {
 
 function BlockedRow({ person, onUnblock }: { person: BlockedUserItem; onUnblock: () => void }) {
   const { id, name, thumbUrl } = person;
-  const [unblock, isUnblocking] = useUnblock({ failureText: Strings.UNBLOCK_FAILED });
+  const [unblock, isUnblocking] = useUnblock({ failureText: 'Something went wrong.Please try again later.' });
   return (
     <View style={styles.row}>
       {thumbUrl ? <PersonPicture uri={thumbUrl} style={styles.picture} /> : null}

@@ -34,7 +34,11 @@ export function AccountDeletion() {
       {data ? (
         <Form {...data} />
       ) : error && !isFetching ? (
-        <LoadFailed error={error} title={Strings.DELETION_INFO_FAILED} onRetry={() => void refetch()} />
+        <LoadFailed
+          error={error}
+          title="Unable to fetch account deletion info"
+          onRetry={() => void refetch()}
+        />
       ) : (
         <Spinner />
       )}

@@ -25,13 +25,16 @@ interface DeleteAccountBottomSheetProps {
 
 export function DeleteAccountBottomSheet({ form, modalVisible, hideModal }: DeleteAccountBottomSheetProps) {
   const { showSnackbar } = useSnackbar();
-  const notice = useFailureNotice(Strings.DELETION_FAILED, Strings.DELETION_UNCONFIRMED);
+  const notice = useFailureNotice(
+    'Unable to Delete account',
+    'No answer came. If your account is being deleted, you will soon be signed out.',
+  );
 
   const [handleDelete, isDeleting] = useOneAtATime(async () => {
     await settle(deleteAccountById(form), {
       ...notice,
       done() {
-        showSnackbar(Strings.DELETION_REQUEST_SENT, ...SUCCESS_LOOK);
+        showSnackbar('Account deletion request sent', ...SUCCESS_LOOK);
         return tavunLogOut();
       },
     });
@@ -41,7 +44,10 @@ export function DeleteAccountBottomSheet({ form, modalVisible, hideModal }: Dele
   return (
     <TavunBottomSheet modalVisible={modalVisible} hideModal={hideModal} height={300}>
       <View style={styles.ground}>
-        <SheetBody title={Strings.DELETION_QUESTION} picture={<Icon name="WarningCircle" size={80} />}>
+        <SheetBody
+          title="Are you sure you want to delete your profile?"
+          picture={<Icon name="WarningCircle" size={80} />}
+        >
           <TavunButton
             title={Strings.DELETE_ACCOUNT}
             loading={isDeleting}
