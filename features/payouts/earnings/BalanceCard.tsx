@@ -28,7 +28,7 @@ export function BalanceCard({
   onWithdraw,
 }: BalanceCardProps) {
   const { message, isKycVerified = false } = kycConfig ?? {};
-  const obstacle = message?.text ?? (!isKycVerified && Strings.VERIFY_KYC_TO_WITHDRAW);
+  const obstacle = message?.text ?? (!isKycVerified && 'Please verify KYC to withdraw');
   const color = message?.color ?? colors.whiteOpacity.white70;
 
   return (

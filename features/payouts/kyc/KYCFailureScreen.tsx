@@ -1,7 +1,6 @@
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import { Strings } from '@/constants/strings';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { ErrorBadge } from '../ErrorBadge';
 import { statusProperties, useViewEvent, type KycFacts } from './events';
@@ -34,7 +33,7 @@ export function KYCFailureScreen(props: KYCFailureScreenProps) {
       onClose={onClose}
     >
       <ThemedButton
-        title={Strings.KYC_TRY_AGAIN(attemptsLeft)}
+        title={attemptsLeft < 0 ? 'No Attempts Left' : `Try Again (${attemptsLeft} Left)`}
         disabled={hasNone}
         labelColor={hasNone ? colors.base.white : undefined}
         buttonStyle={{ minWidth: 200, marginTop: 20, paddingHorizontal: 24 }}

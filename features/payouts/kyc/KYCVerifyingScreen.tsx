@@ -2,7 +2,6 @@ import { ActivityIndicator } from 'react-native';
 import { logScreenEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import { Strings } from '@/constants/strings';
 import { statusProperties, useViewEvent, type KycFacts } from './events';
 import { StatusFrame } from './StatusFrame';
 
@@ -15,8 +14,8 @@ export function KYCVerifyingScreen({ facts }: { facts: KycFacts }) {
     <StatusFrame
       variant="tertiary"
       picture={<ActivityIndicator aria-label="Verifying" size="large" color={colors.base.white} />}
-      title={Strings.KYC_VERIFYING}
-      description={Strings.KYC_VERIFYING_DETAIL}
+      title="Verifying KYC"
+      description={"This may take a few seconds\nDon't close the app"}
     />
   );
 }

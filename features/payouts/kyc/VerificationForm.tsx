@@ -44,9 +44,11 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
             <Icon name="IdentificationCard" size={28} />
           </View>
           <Text role="heading" style={styles.title}>
-            {textOf(title) || Strings.KYC_TITLE}
+            {textOf(title) || 'KYC Verification'}
           </Text>
-          <Text style={styles.description}>{textOf(description) || Strings.KYC_DESCRIPTION}</Text>
+          <Text style={styles.description}>
+            {textOf(description) || 'Unlock exclusive benefits and join 5,000+ verified Buddies'}
+          </Text>
         </View>
 
         <View style={styles.field}>
@@ -69,7 +71,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
           </View>
           {pan.holder !== '' && (
             <View style={styles.holder}>
-              <Text style={styles.caption}>{Strings.PAN_HOLDER_NAME}</Text>
+              <Text style={styles.caption}>PAN Holder Name:</Text>
               <Text style={styles.holderName}>{pan.holder}</Text>
               <Icon name="CheckCircle" weight="fill" size={14} color={green} />
             </View>
@@ -107,7 +109,7 @@ export function VerificationForm({ kyc, onClose }: { kyc: KycVerification; onClo
         </View>
 
         <View style={styles.foot}>
-          <SecurityNote text={textOf(footer_help_message?.text) || Strings.KYC_FOOTER} />
+          <SecurityNote text={textOf(footer_help_message?.text) || 'We keep your information 100% secure'} />
           <ThemedButton title={Strings.SUBMIT} disabled={!canSubmit} onPress={kyc.submit} />
         </View>
       </FormScrollView>

@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { KYC_VERSIONS } from '@/constants/kyc';
 import { QueryKeys } from '@/constants/queryKeys';
-import { Strings } from '@/constants/strings';
 import { apiClient } from '@/core/http/apiClient';
 import { LONGEST_WAIT_MS } from '@/core/http/createClient';
 import { changeAccounts } from '../withdraw/requests';
@@ -49,7 +48,7 @@ export const kycApiService = {
         .then(({ data }) => data),
       ({ isKycVerified, fundAccounts }) => {
         const payee = fundAccounts.data.find((account) => account.default);
-        return isKycVerified && payee?.vpa === upiId ? { message: Strings.KYC_PASSED } : undefined;
+        return isKycVerified && payee?.vpa === upiId ? { message: 'KYC verification successful' } : undefined;
       },
     ),
 };

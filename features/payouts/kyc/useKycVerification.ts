@@ -88,7 +88,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
     const retries = numberOf(remaining_retries);
     if (retries === 0) {
       navigation.goBack();
-      return showSnackbar(Strings.KYC_LIMIT_EXHAUSTED, ...FAILURE_LOOK);
+      return showSnackbar('Your limit has been exhausted. Please try again later.', ...FAILURE_LOOK);
     }
     const usedUp = isPutOff(error) ? 0 : 1;
     setRefusal({ attemptsLeft: retries ?? Math.max(attemptsLeft - usedUp, 0), details });

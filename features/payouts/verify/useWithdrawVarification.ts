@@ -28,9 +28,7 @@ const DEFAULT_WAIT_SECONDS = 59;
 const DEFAULT_RETRIES = 3;
 
 const messageOf = (error: unknown) =>
-  hasNoVerdict(error)
-    ? Strings.NO_ANSWER_TRY_AGAIN
-    : getErrorMessage(error, Strings.OOPS_SOMETHING_WENT_WRONG);
+  hasNoVerdict(error) ? Strings.NO_ANSWER_TRY_AGAIN : getErrorMessage(error, 'Oops, something went wrong.');
 
 /** A payout that waits for its one-time code. */
 export function useWithdrawVarification({ navigation, route }: ScreenProps<'WithdrawalVerificationScreen'>) {
@@ -79,7 +77,8 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   async function followHistory() {
     const standing = await findOut(() => fetchStanding(payoutId));
     if (standing === 'underWay') showSuccess();
-    if (standing === 'over' && isOnStack(route)) endPayout(Strings.PAYOUT_OVER);
+    if (standing === 'over' && isOnStack(route))
+      endPayout('This withdrawal has ended, and the money is back in your balance.');
   }
 
   async function goOnAfter(error: unknown) {
@@ -146,7 +145,9 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
           trackOtpEvent(EVENT_NAMES.TAP_CONFIRM_BACK_PAYOUT_OTP, payout, {
             user_id: globalValues.getState().user?.id ?? '',
           });
-          giveUpPayout(payoutId, () => showSnackbar(Strings.PAYOUT_ALREADY_CONFIRMED, ...SUCCESS_LOOK));
+          giveUpPayout(payoutId, () =>
+            showSnackbar('This withdrawal was already confirmed. The money is on its way.', ...SUCCESS_LOOK),
+          );
           leavePayout();
         },
       },

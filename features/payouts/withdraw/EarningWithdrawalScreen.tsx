@@ -133,7 +133,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
         )}
         <View style={styles.foot}>
           {selected && !isPayeeMarked && (
-            <Text style={styles.payee}>{Strings.PAYOUT_GOES_TO(selected.vpa || 'your bank account')}</Text>
+            <Text style={styles.payee}>{`This payout goes to ${selected.vpa || 'your bank account'}`}</Text>
           )}
           <ThemedButton
             title={

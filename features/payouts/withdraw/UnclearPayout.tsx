@@ -9,8 +9,8 @@ export const UnclearPayout = ({ isChecking, onCheck }: { isChecking: boolean; on
   ) : (
     <StatusMessage
       icon="Clock"
-      title={Strings.PAYOUT_UNCLEAR}
-      detail={Strings.PAYOUT_UNCLEAR_DETAIL}
+      title="No answer yet"
+      detail="Your withdrawal may have started. Please see your earnings before you ask for another one."
       action={{ title: Strings.CHECK_AGAIN, onPress: onCheck }}
     />
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Redirect } from '@/constants/routes';
-import { Strings } from '@/constants/strings';
 import { removeScreenFromStack } from '@/core/navigation/navigationService';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
@@ -79,7 +78,8 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
         settle(watchForPayout(), {
           done({ balance = Infinity, findPayout }) {
             // An earlier payout, given up for lost, may have come through after all: this would be the second.
-            if (balance < (walletBalance ?? 0)) return returnToEarnings(Strings.BALANCE_HAS_CHANGED);
+            if (balance < (walletBalance ?? 0))
+              return returnToEarnings('Your balance has changed. Please check it before you withdraw.');
             void noteOwnPayout();
             return settle(orLook(withdrawEarnings(account, amount), findPayout), {
               done: goOn,
@@ -98,7 +98,7 @@ export function usePayoutRequest({ navigation, route }: ScreenProps<'EarningWith
   const [checkAgain, isChecking] = useOneAtATime(async () => {
     const found = findLost && (await findOut(async () => ({ payout: await findLost() })));
     if (found?.payout) goOn(found.payout);
-    else if (found) returnToEarnings(Strings.PAYOUT_NOT_STARTED);
+    else if (found) returnToEarnings('No withdrawal is under way. The money is in your balance.');
   });
   useRetryFailedLoad(findLost !== undefined, checkAgain);
 
