@@ -278,7 +278,6 @@ export const Strings = {
   FEEDBACK_PLACEHOLDER: 'Tell us about your call',
   APP_FEEDBACK_PLACEHOLDER: 'Tell us about your experience on Mivo App',
   FEEDBACK_RECEIVED_MESSAGE: 'Thanks for your feedback!',
-  RATING_NOT_CONFIRMED: 'No answer came, but it may have arrived. Close this, or send it again.',
   MIVO_APP_NAME: 'Mivo App',
   CALL_EXPERIENCE_TITLE: (name: string) => `How was your call with ${name} ?`,
   FEEDBACK_CALL_WITH_EXPERT: (name: string) => `How was your call with ${name}?`,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { Strings } from '@/constants/strings';
 import { getErrorMessage } from '@/core/errors';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
@@ -23,7 +22,7 @@ export function useSubmission<Args extends unknown[]>(
         setSent(false);
         tell(getErrorMessage(error));
       },
-      unknown: () => tell(Strings.RATING_NOT_CONFIRMED),
+      unknown: () => tell('No answer came, but it may have arrived. Close this, or send it again.'),
     });
   });
 
