@@ -9,7 +9,7 @@ const formatSecInMinSecond = (seconds: number) =>
   `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
 interface ResendCountdownProps {
-  /** What changes while it runs doesn't count. */
+  /** Read once: a change while it runs has no effect. */
   seconds: number;
   onEnd: () => void;
 }

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 /** How long a notice stays, in milliseconds. */
 const NOTICE_DURATION = 5000;
 
-/** What takes a notice's place has the time that is left to it, but at least so much: it must be readable. */
+/** A notice that replaces another gets the rest of its time, but at least so much that it can be read. */
 const READING_TIME = 2000;
 
 /** Calls `onEnd` when a notice has stood long enough. Each new `showing` is another notice, also with the same words. */

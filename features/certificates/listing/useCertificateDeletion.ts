@@ -18,7 +18,7 @@ export function useCertificateDeletion(
   const { deleteCertificateAsync } = useDeleteCertificate(certificatesConfig);
   const { showSnackbar } = useSnackbar();
   const [selectedId, setSelectedId] = useState<string | null>(null);
-  /** Still listed, until the next list comes. */
+  /** Still in the list, until it has been loaded again. */
   const [deleted, setDeleted] = useState({ from: list, ids: [] as string[] });
   if (deleted.from !== list) setDeleted({ from: list, ids: [] });
 

@@ -24,7 +24,7 @@ export function useCertificateList() {
   });
   useEffect(() => logAnswer(), [list]);
 
-  /** Gives the list as it is now. After a change it is on its way already. */
+  /** Gives the list as the server has it now. After a change it is being loaded already, and this waits for it. */
   async function reload() {
     const answer = await fetchCertificates({ cancelRefetch: false, throwOnError: true });
     return answer.data!.transformed;

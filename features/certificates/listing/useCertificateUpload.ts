@@ -42,7 +42,7 @@ export function useCertificateUpload(
     track.trackViewedUploadErrorToast(message);
   }
 
-  /** With the next list, which may say that this upload was the last. */
+  /** Waits for the next list, which may say that this was the last upload allowed. */
   async function announce(message: string) {
     const { canUpload, uploadLimitMessage } = (await attempt('The list has not come:', reload)) ?? {};
     if (canUpload === false && uploadLimitMessage) showSnackbar(uploadLimitMessage, ...FAILURE_LOOK);

@@ -48,7 +48,7 @@ export function CertificateItem({
 
   return (
     <View testID="certificate" style={styles.certificateItem}>
-      {/* Behind the rest, as a button can't hold the menu's. */}
+      {/* Behind the rest, not around it: a button can't hold another one, which the menu has. */}
       <Pressable
         role="button"
         aria-label={[title, subtitle].filter(Boolean).join(', ')}

@@ -16,7 +16,6 @@ export function BottomSheetModalProvider({
   children,
 }: BottomSheetModalProviderProps) {
   const [sheets, setSheets] = useState<HostedSheet[]>([]);
-
   const shown = useRef(sheets);
   useLayoutEffect(() => void (shown.current = sheets), [sheets]);
   const [registry] = useState(() => ({
