@@ -5,9 +5,7 @@ import {
   type LanguageSettingsEvents,
   type LanguageSettingsState,
 } from '@/libs/language-settings';
-import { PartsProvider } from '@/libs/ui-kit/parts';
 import { Layout } from '@/ui/Layout';
-import { parts } from '@/ui/parts';
 import { languageTheme } from '@/ui/theme/languageTheme';
 
 export interface LanguageSelection {
@@ -25,19 +23,17 @@ export function LanguagePage({
 }: LanguageSelection & { ctaButtonText: string }) {
   return (
     <Layout applyPaddingBottom>
-      <PartsProvider parts={parts}>
-        <LanguageSettings
-          {...inputs}
-          theme={languageTheme}
-          config={{
-            title: Strings.LANGUAGE_SELECTION_TITLE,
-            subtitle: Strings.LANGUAGE_SELECTION_SUBTITLE,
-            showBackButton: true,
-            ctaButtonText,
-            retry: { title: Strings.TRY_AGAIN, onPress: reload },
-          }}
-        />
-      </PartsProvider>
+      <LanguageSettings
+        {...inputs}
+        theme={languageTheme}
+        config={{
+          title: Strings.LANGUAGE_SELECTION_TITLE,
+          subtitle: Strings.LANGUAGE_SELECTION_SUBTITLE,
+          showBackButton: true,
+          ctaButtonText,
+          retry: { title: Strings.TRY_AGAIN, onPress: reload },
+        }}
+      />
     </Layout>
   );
 }

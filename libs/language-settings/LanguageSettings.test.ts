@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type ComponentProps } from 'react';
-import { PartsProvider, type Parts } from '../ui-kit/parts';
+import { plugInParts, type Parts } from '../ui-kit/parts';
 import { LanguageSettings, type LanguageSettingsState, type LanguageTheme } from '.';
 
 const theme = { colors: { text: {} }, styles: {} } as LanguageTheme;
-const parts = { Icon: () => null, Image: () => null } as unknown as Parts;
+plugInParts(() => ({ Icon: () => null, Image: () => null }) as unknown as Parts);
 const actions = {
   handleLanguageSelect: jest.fn(),
   handleContinuePress: jest.fn(),
@@ -21,12 +21,7 @@ const chosen: LanguageSettingsState = {
 const settings = (
   state: Partial<LanguageSettingsState>,
   more?: Partial<ComponentProps<typeof LanguageSettings>>,
-) =>
-  createElement(
-    PartsProvider,
-    { parts },
-    createElement(LanguageSettings, { theme, actions, state: { ...chosen, ...state }, ...more }),
-  );
+) => createElement(LanguageSettings, { theme, actions, state: { ...chosen, ...state }, ...more });
 
 beforeEach(() => {
   jest.useFakeTimers();
