@@ -169,6 +169,9 @@ async function answerInVain(app: App, backend: Backend, ringForTenMinutes: () =>
   await stopClocks(app);
   await button(host.page, 'Answer').click();
   await expect(app.page.getByText('Joining call...')).toBeVisible();
+  await expect
+    .poll(() => backend.callSteps('customer'))
+    .toContainEqual(expect.objectContaining({ step: 'join' }));
   await untilOngoing(backend);
   return host;
 }

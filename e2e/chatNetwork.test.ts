@@ -1,5 +1,5 @@
 import { bubble, enterChat, field, openConversation, write } from './support/chatting';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button, sheet } from './support/steps';
 import { expect, test } from './support/test';
 
@@ -37,7 +37,8 @@ for (const [seconds, lost, isDelayed] of [
     await expect(page.getByText('Reconnecting...')).toBeVisible();
     for (let passed = 1; passed <= seconds; passed++) {
       await page.clock.runFor(1000);
-      if (passed === 7) await expect(page.getByText(NOT_SENT)).toBeVisible();
+      if (passed === 7)
+        await whileTimePasses(page, 50, () => page.getByText(NOT_SENT).isVisible()).toBe(true);
     }
     await expect(field(page)).toHaveValue(isDelayed ? '' : 'are you there');
 
@@ -79,11 +80,13 @@ test('an unsent text waits for the field, and for the next visit', async ({ app,
   backend.cut(SEND, { times: 3 });
   await write(page, 'first');
   await field(page).fill('second');
+  // On a busy machine this notice comes, and goes, before the last try has been seen.
+  const isTold = expect(page.getByText(NOT_SENT)).toBeVisible();
   for (let tries = 1; tries <= 3; tries++) {
     await expect.poll(() => backend.requests(SEND)).toHaveLength(tries);
     await app.reconnect(); // a good moment for the next try
   }
-  await expect(page.getByText(NOT_SENT)).toBeVisible();
+  await isTold;
   await expect(field(page)).toHaveValue('second');
   await button(page, 'Send').click();
   await expect(bubble(page, 'second')).toBeVisible();

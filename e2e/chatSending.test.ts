@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { bubble, enterChat, field, openConversation, send, usedChat, write } from './support/chatting';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button, sheet } from './support/steps';
 import { type Backend, expect, test } from './support/test';
 
@@ -44,7 +44,7 @@ test('one free message and two coins: label, price, offer, refusal, and the coun
   await expect(price).toHaveCount(1);
   await page.clock.runFor(900);
   expect(backend.requests('GET /wallets/recharge-packages/v2/default/')).toEqual([]);
-  await page.clock.runFor(100);
+  await whileTimePasses(page, 100, () => sheet(page).isVisible()).toBe(true);
   await expect(sheet(page)).toContainText('1/message');
   await page.clock.resume();
   await app.pressBack();

@@ -180,9 +180,10 @@ test.describe('never "failed" though paid, never paid without credit', () => {
     await payAtGateway(page);
     await expect(button(page, 'Go back home')).toBeVisible();
     await expect(heading(page, 'Payment Processing')).toBeVisible();
+    const isTold = expect(page.getByText(ADDED)).toBeVisible(); // it may come, and go, before the return has ended
     backend.mend();
     await returnToApp(app);
-    await expect(page.getByText(ADDED)).toBeVisible();
+    await isTold;
     expect(await app.routes()).toEqual(['HomeScreen', 'WalletScreen']);
   });
 

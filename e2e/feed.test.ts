@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button, chooseFromMenu, openFeed, scrollFeed } from './support/steps';
 import { expect, resolves, test, type App } from './support/test';
 import { touch } from './support/touch';
@@ -243,7 +243,7 @@ test('after a gap in the socket the feed is loaded again, as far as it is shown'
 
   backend.dropSockets();
   backend.change(PRIYA, { name: 'Priyanka' });
-  await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets().length)).toBe(2);
+  await whileTimePasses(page, 5000, async () => backend.openSockets()).toHaveLength(2);
   await expect(cardOf(page, 'Priyanka')).toBeVisible();
   expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['2'], ['1'], ['2']]);
 });
@@ -267,9 +267,7 @@ test('a feed that is loaded again moves no card while the customer scrolls', asy
   await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
   expect(await namesInView(page)).toEqual(['Priya', 'Meera', 'Ananya']);
 
-  await expect
-    .poll(async () => (await page.clock.runFor(1000), namesInView(page)))
-    .toEqual(['Meera', 'Ananya', 'Rohan']);
+  await whileTimePasses(page, 1000, () => namesInView(page)).toEqual(['Meera', 'Ananya', 'Rohan']);
 });
 
 test('a finger that rests on a card reaches its own host, though she gets busy meanwhile', async ({

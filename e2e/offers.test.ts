@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { ORDER, payAtGateway } from './support/paying';
 import { button, dismissSheet, scrollFeed } from './support/steps';
 import { expect, test, type App, type Backend } from './support/test';
@@ -23,8 +23,7 @@ const field = (order: number, field_name: string, style: unknown = {}) => ({
 const stopClockSoon = (page: Page) => stopClock(page, 10_000);
 
 /** A list tells of its scrolling only while time passes, so a clock that stands is nudged. */
-const whileScrolling = <Seen>(page: Page, look: () => Promise<Seen>) =>
-  expect.poll(() => page.clock.runFor(50).then(look), { intervals: [250] });
+const whileScrolling = <Seen>(page: Page, look: () => Promise<Seen>) => whileTimePasses(page, 50, look);
 
 const crashReports = async (app: App) => JSON.stringify(await app.calls('crashReports.recordError'));
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { expect, test, type App, type Backend } from './support/test';
 
 const CHECK = 'POST /mivo/onboarding/username_availability/';
@@ -102,7 +102,7 @@ test('the sheet and the typed name outlast a feed that empties', async ({ app, p
   backend.fail('GET /mivo/experts/feed/', { status: 200, body: { results: [] }, times: 'always' });
   await expect.poll(backend.openSockets).toHaveLength(2);
   backend.dropSockets();
-  await expect.poll(async () => (await page.clock.runFor(5000), backend.openSockets())).toHaveLength(2);
+  await whileTimePasses(page, 5000, async () => backend.openSockets()).toHaveLength(2);
 
   await expect(page.getByText('No buddies around')).toBeAttached();
   await expect(nameField(page)).toHaveValue('Ravi');
