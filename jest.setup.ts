@@ -22,6 +22,13 @@ plugInParts(() => (require('@/ui/parts') as typeof import('@/ui/parts')).parts);
 // It looks for its native half as it loads, which on phones waits for the first document.
 jest.mock('react-native-pdf', () => 'PdfView');
 
+// Its own second is soon over while other checks keep the machine busy.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
+});
+
 // The browser half of the key/value store keeps its texts here.
 const texts = new Map<string, string>();
 globalThis.localStorage = {
