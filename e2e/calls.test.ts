@@ -10,7 +10,7 @@ import {
   tapCall,
   untilReachable,
 } from './support/calling';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { knownBalance } from './support/paying';
 import { button, confirmLogOut, sendLink, signIn, untilSheetIsUp } from './support/steps';
 import { secondsLeft, test } from './support/talking';
@@ -97,13 +97,19 @@ test.describe('a paid call', () => {
     await expect.poll(() => bookingEnds(backend)).toEqual(['FINISHED by SYSTEM']);
   });
 
-  test('gets one end status when both end it at once', async ({ app, backend, startTalking }) => {
+  test('gets one end status when both end it at once', async ({ app, page, backend, startTalking }) => {
     const host = await startTalking();
     backend.hangCallStep('customer', 'end');
-    await hangUp(app);
-    await hangUp(host);
+    for (const side of [page, host.page]) {
+      await button(side, 'Hang up').click();
+      await untilSheetIsUp(side);
+    }
+    // Or his app would try again before she has ended it too.
+    await stopClock(page, 1000);
+    for (const side of [page, host.page]) await button(side, 'End Call').click();
     await expect(overlay(host)).toHaveCount(0);
     backend.mendCalls();
+    await page.clock.resume();
     await expect.poll(app.routes).toEqual(AT_FEEDBACK);
     await expect.poll(() => bookingUpdates(backend)).toEqual(['ONGOING', 'FINISHED by CUSTOMER']);
   });
@@ -131,10 +137,12 @@ test.describe('a refused call', () => {
     const [silent, third] = [5, 101];
     backend.change(third, { host: { is_busy: false, sessions: { audio: { is_available: true } } } });
     backend.changeWorld({ calls: { searchOrder: [4, silent, third] } });
-    const [b, c] = await Promise.all([openAnother({ as: silent }), openAnother({ as: third })]);
+    const [b, c] = await Promise.all([
+      openAnother({ as: silent, hasClock: true }),
+      openAnother({ as: third }),
+    ]);
     const a = await openBoth();
     await untilReachable(backend, silent, third);
-    await b.page.clock.install();
 
     await tapCall(app);
     // The words under the buttons are the buttons' too.
@@ -415,8 +423,7 @@ for (const seconds of [5, 14, 40]) {
     await stopClock(page, 1000);
     await page.context().setOffline(true);
     await button(page, 'End Call').click();
-    await page.clock.runFor(1000);
-    await expect.poll(app.routes).toEqual(AT_FEEDBACK);
+    await whileTimePasses(page, 1000, app.routes).toEqual(AT_FEEDBACK);
 
     // In steps, as each try must fail before the next one's time can come.
     for (let passed = 1; passed < seconds; passed++) await page.clock.runFor(1000);

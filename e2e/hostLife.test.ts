@@ -18,8 +18,7 @@ test('a host goes online, misses a call, takes one, chats, is verified, withdraw
   await app.open({ as: 'audioHost' });
   await page.getByRole('switch', { name: 'Audio' }).click();
   await expect.poll(() => meera().sessions.audio!.is_available).toBe(true);
-  const customer = await openAnother({ as: 'customer' });
-  await customer.page.clock.install();
+  const customer = await openAnother({ as: 'customer', hasClock: true });
   await untilReachable(backend, 'audioHost', 'customer');
 
   await tapCall(customer, 'Meera');

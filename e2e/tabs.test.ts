@@ -125,6 +125,7 @@ test('the notification that started the app opens its conversation once', async 
   const data = { sender: 'stream.chat', channel_type: 'messaging', channel_id: channelId };
   await app.open({
     as: 'customer',
+    hasClock: true,
     storage: { is_chat_enabled: true },
     answers: { 'notifications.launchedBy': resolves({ id: 'n1', data }) },
   });
@@ -134,7 +135,6 @@ test('the notification that started the app opens its conversation once', async 
     channelId,
   });
 
-  await app.page.clock.install();
   await app.pressBack();
   await expect(selectedTab(app)).toHaveText('Chat');
   await app.page.clock.runFor(1000);

@@ -1,6 +1,6 @@
 import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
 import { hangUp, untilReachable } from './support/calling';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button } from './support/steps';
 import { expect, rejects } from './support/test';
 import {
@@ -26,7 +26,6 @@ for (const [first, ended_by] of [
   test(`the time runs out, first for the ${first}: one end`, async ({ app, backend, openBoth }) => {
     const therapist = await openBoth();
     const sides = first === 'customer' ? [app, therapist] : [therapist, app];
-    await Promise.all(sides.map(({ page }) => page.clock.install()));
     await startSession(app, therapist, backend);
     const wallet = app.page.waitForResponse(/\/wallets\/wallet\//);
 
@@ -53,7 +52,6 @@ test('a rejoined session runs out; the therapist has no card while its end is on
 }) => {
   interruptSession(backend);
   const therapist = await openBoth();
-  await page.clock.install();
   await button(page, 'Join Back').click();
   await button(therapist.page, 'Rejoin').click();
   for (const side of [app, therapist]) await expect(button(side.page, 'Mute')).toBeVisible();
@@ -76,7 +74,6 @@ test('no network at the end: the customer leaves at once, has no card, and the e
   openBoth,
 }) => {
   const therapist = await openBoth({ retryPace: 1 });
-  await page.clock.install();
   await startSession(app, therapist, backend);
   await button(page, 'Hang up').click();
   const end = button(page.getByRole('dialog'), 'End session');
@@ -84,8 +81,7 @@ test('no network at the end: the customer leaves at once, has no card, and the e
   await stopClock(page, 1000);
   await page.context().setOffline(true);
   await end.click();
-  await page.clock.runFor(1000);
-  await expect.poll(app.routes).toEqual(RATING);
+  await whileTimePasses(page, 1000, app.routes).toEqual(RATING);
   for (let passed = 1; passed < 14; passed++) await page.clock.runFor(1000);
 
   backend.hang('PATCH /appointments/*/');
@@ -161,7 +157,6 @@ test('a customer whose first join never completes gets in from the card', async 
   openBoth,
 }) => {
   const therapist = await openBoth();
-  await page.clock.install();
   await untilReachable(backend, 'therapist');
   backend.hangCallStep('inTherapy', 'join');
   await tapStart(app);
@@ -228,8 +223,10 @@ test('whoever loses a matched session is not offered another; a pull finds it, a
 
 test('without a video client, the back key leaves the rejoin screen', async ({ app, page, backend }) => {
   interruptSession(backend);
-  await openTherapists(app, { answers: { 'videoService.connect': rejects('No service') } });
-  await page.clock.install();
+  await openTherapists(app, {
+    hasClock: true,
+    answers: { 'videoService.connect': rejects('No service') },
+  });
   await button(page, 'Join Back').click();
   await expect(page.getByText('Rejoining call...')).toBeVisible();
 

@@ -17,6 +17,11 @@ export interface OpenOptions {
   answers?: Record<string, Answer>;
   /** The share of their real waits that the HTTP clients keep between retries: a hundredth, unless told. */
   retryPace?: number;
+  /**
+   * `page.clock` can put the time forward. Installed by a test only after the app has opened, it would show 1970 for a
+   * moment, in the middle of the start.
+   */
+  hasClock?: boolean;
   /** How much larger the person has set the letters: 1.3 is common. */
   letters?: number;
 }
@@ -75,7 +80,9 @@ export function createApp(page: Page, backend: Backend) {
       answers: first = {},
       retryPace = 0.01,
       letters,
+      hasClock,
     }: OpenOptions = {}) => {
+      if (hasClock) await page.clock.install();
       const stored = {
         ...(as && storedSession(backend, as)),
         ...(hints === 'seen' && seenHints()),
@@ -112,11 +119,14 @@ export function createApp(page: Page, backend: Backend) {
      * is cut off: on a busy machine that would be the code of a screen, which a phone has on board.
      */
     reconnect: async () => {
-      for (const isOnline of [false, true])
-        await page.evaluate((value) => {
-          Object.defineProperty(navigator, 'onLine', { value, configurable: true });
-          dispatchEvent(new Event(value ? 'online' : 'offline'));
-        }, isOnline);
+      await page.evaluate(() => {
+        Object.defineProperty(navigator, 'onLine', { value: false, configurable: true });
+        dispatchEvent(new Event('offline'));
+      });
+      await page.evaluate(() => {
+        Reflect.deleteProperty(navigator, 'onLine');
+        dispatchEvent(new Event('online'));
+      });
     },
 
     /** The app goes to the background, or comes back. */

@@ -26,11 +26,9 @@ export const test = base.extend<Fixtures>({
     provide(async (customer) => {
       setRingTime(backend);
       const [host] = await Promise.all([
-        openAnother({ as: 'host' }),
-        app.open({ as: 'customer', ...customer }),
+        openAnother({ as: 'host', hasClock: true }),
+        app.open({ as: 'customer', hasClock: true, ...customer }),
       ]);
-      // Before a call, so that its timers can be moved.
-      await Promise.all([app, host].map(({ page }) => page.clock.install()));
       await untilReachable(backend, 'host', 'customer');
       return host;
     }),

@@ -22,7 +22,7 @@ export async function openTherapists(app: App, options?: OpenOptions) {
 }
 
 interface Fixtures {
-  /** Opens the customer's therapists, and the app of Dr Sharma, which it gives. */
+  /** Opens the customer's therapists, and the app of Dr Sharma, which it gives. The clocks of both can be put forward. */
   openBoth: (customer?: OpenOptions) => Promise<App>;
 }
 
@@ -31,8 +31,8 @@ export const test = base.extend<Fixtures>({
   openBoth: ({ app, openAnother }, provide) =>
     provide(async (customer) => {
       const [therapist] = await Promise.all([
-        openAnother({ as: 'therapist' }),
-        openTherapists(app, customer),
+        openAnother({ as: 'therapist', hasClock: true }),
+        openTherapists(app, { hasClock: true, ...customer }),
       ]);
       return therapist;
     }),
