@@ -20,7 +20,7 @@ const isTimeout = ({ code }: AxiosError) => code === AxiosError.ECONNABORTED || 
 const doesNoHarmTwice = ({ config, response }: AxiosError) =>
   config?.method !== 'post' || config.isRepeatable || config.untilAnswered || response?.status === 503;
 
-/** True only for a request's own failure, and only where a second try can do no harm and may do good. */
+/** Whether this is a failed request that may be sent again, and for which that may help. */
 export function mayRepeat(error: unknown): error is AxiosError {
   if (!isAxiosError(error) || !error.config || error.config.noRepeat) return false;
   return error.code !== AxiosError.ERR_CANCELED && error.code !== UNREADABLE && doesNoHarmTwice(error);

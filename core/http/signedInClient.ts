@@ -16,7 +16,7 @@ interface Policy extends RetryPolicy {
   fallback?: { country: string; appOpens: string };
 }
 
-/** A client that speaks in the signed-in person's name. A 401 makes it renew the login, and send the request again. */
+/** A client for the signed-in person. After a 401 it renews the login, and sends the request again. */
 export const createSignedInClient = (defaults: CreateAxiosDefaults, policy: Policy) =>
   createClient(defaults, async (request, sendOnce) => {
     const send = () =>

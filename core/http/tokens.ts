@@ -26,7 +26,7 @@ const policy: RetryPolicy = {
   delayMs: (retry) => 2 ** retry * 250,
 };
 
-// Twice does no harm: if a renewal whose answer was lost has used the pair up, nothing could save it.
+// It may be sent twice: if the first one has used the tokens up and its answer was lost, the login is lost anyway.
 const tokenClient = createClient(
   { timeout: LONGEST_WAIT_MS, outlivesPerson: true, isRepeatable: true, expectsRecord: true },
   (request, sendOnce) => withRetries(request, policy, sendOnce),

@@ -13,7 +13,7 @@ import { fetchStanding, standingOf, type PayoutId, type WithdrawalHistoryItem } 
 /** How many payouts are being asked for or taken back, whatever became of their screens. */
 const running = createStore(() => ({ count: 0 }));
 
-/** Until they are answered, the balance is in doubt, and nobody is offered another payout. */
+/** Until the server has answered, nobody knows the balance, so no other payout is offered. */
 export const useIsPayoutRunning = () => useStore(running, ({ count }) => count > 0);
 
 export async function runPayout(work: () => Promise<void>): Promise<void> {
@@ -29,8 +29,9 @@ export async function runPayout(work: () => Promise<void>): Promise<void> {
 export const payoutPath = (id: PayoutId, action: string) => `/payouts/${pathSegment(id)}/${action}/`;
 
 /**
- * Each is given up once: should the server leave one waiting all the same, the app would ask it for ever. A logout calls
- * that off, so the next login begins anew.
+ * What has been given up, each with whether the same person is still signed in. Once is enough: if the server left the
+ * payout waiting all the same, the app would go on cancelling it. A logout ends the cancelling, so the next login may ask
+ * again.
  */
 const givenUp = new Map<string, () => boolean>();
 
@@ -53,10 +54,10 @@ export function giveUpPayout(id: PayoutId, onTooLate?: () => void): void {
   );
 }
 
-/** For so long, another phone of the same host may be about to give the code. */
+/** For so long, the host may be about to give the code on another phone. */
 const CODE_TAKES_MS = 10 * 60 * 1000;
 
-/** The longest way from this phone's question to the payout that the server makes of it. */
+/** The server's payout begins at most so long after this phone has asked for it. */
 const BEGINS_WITHIN_MS = 60 * 1000;
 
 interface OwnPayout {
@@ -65,13 +66,13 @@ interface OwnPayout {
 }
 
 /**
- * Comes before each payout is asked for, and again with its id. People leave the app to look for the code, and many a phone
- * closes it then: by the id it knows its own payout again, or by the moment if no answer ever came.
+ * Call it before asking for a payout, and again with its id. People leave the app to look for the code, and many a phone
+ * closes the app then. After its next start it knows its own payout by the id, or by the time if no answer ever came.
  */
 export const noteOwnPayout = (id?: PayoutId) =>
   saveData(STORAGE_KEYS.OWN_PAYOUT, { askedAt: serverNow(), id } satisfies OwnPayout);
 
-/** Those of the history whose code nobody will give any more: this phone's own, as its screen has gone, and old ones. */
+/** The payouts whose code nobody will give any more: this phone's own, as their screen is closed, and old ones. */
 export async function findLostPayouts(history: WithdrawalHistoryItem[]): Promise<PayoutId[]> {
   const own = await fetchData<OwnPayout>(STORAGE_KEYS.OWN_PAYOUT);
   return history.flatMap((payout) => {

@@ -29,7 +29,7 @@ export function HostEarningsScreen() {
   const navigation = useNavigation();
   const { history, ...earnings } = useFetchHostEarnings();
   const { balance, isWithdrawalEnabled } = earnings;
-  /** Here, a moment ago: nobody is asked again, should the earnings not load. */
+  /** The PAN check has passed on this screen. Nobody is asked for it again, even if the earnings can't be loaded anew. */
   const [hasPassedCheck, setIsKycVerified] = useState(false);
   const kycConfig = earnings.kycConfig && {
     ...earnings.kycConfig,
@@ -54,7 +54,7 @@ export function HostEarningsScreen() {
     // The headers show the balance of the home's record, which may be older.
     if (balance !== undefined && balance !== globalValues.getState().walletBalance)
       void queryClient.invalidateQueries({ queryKey: [QueryKeys.HostRecord] });
-    // The screen that takes their codes would lie above this one. It may have gone with the app, or never have come.
+    // Payouts that wait for a code, though no screen for it is open: the app was closed, or the answer came too late.
     const lost = await findLostPayouts(history.data?.pages[0]?.transformed.results ?? []);
     if (isInFront()) lost.forEach((id) => giveUpPayout(id));
   });

@@ -35,7 +35,7 @@ export const kycApiService = {
     (await apiClient.get<KycFormDetails>('/payouts/kyc-verification/form-details/', { expectsRecord: true }))
       .data,
 
-  /** What passes is also where the money goes from then on. */
+  /** If it passes, that UPI address is also where the money goes from then on. */
   verifyKYC: ({ panCardNumber, upiId }: KycFormValues) =>
     changeAccounts<KycVerificationResponse>(
       KYC_VERSIONS.v2,

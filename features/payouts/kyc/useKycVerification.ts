@@ -67,7 +67,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
   const upi = useUpiAddress(upiId || (textOf(details?.vpa) ?? ''));
   const [typedPan, setTypedPan] = useState<string>();
   const pan = panOf(details, typedPan);
-  /** Counts until other details of the form arrive. */
+  /** What a refusal has said of the attempts. It holds until the form's details are loaded anew. */
   const [refusal, setRefusal] = useState<{ attemptsLeft: number; details: KycFormDetails | undefined }>();
   const attemptsLeft =
     refusal && refusal.details === details
@@ -123,7 +123,7 @@ export function useKycVerification({ navigation, route }: ScreenProps<'KYCVerifi
         notice.unknown();
       },
     });
-    // Whoever has gone back meanwhile is still asked for the check.
+    // Whoever has gone back meanwhile sees the card that asks for the check.
     void reloadEarnings();
   });
 

@@ -36,7 +36,7 @@ export function VerificationAccordion({
   const [step, setStep] = useState<Step>({ name: 'card' });
   const [form, setForm] = useState(emptyForm);
 
-  // The check ends with the news that the host is verified, wherever that comes from: also from a newer answer.
+  // The screen removes this card once the host is verified.
   useEffect(() => () => showEarningsData(true), [showEarningsData]);
 
   function start() {

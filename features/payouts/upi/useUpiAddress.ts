@@ -34,13 +34,13 @@ export function useUpiAddress(start = '') {
     setEntry(({ status }) => ({
       address: text,
       provider,
-      // While somebody corrects a wrong address by hand, the complaint about it stays.
+      // While somebody corrects a wrong address by hand, its error stays.
       status: provider || status === 'verified' || status === 'checking' ? 'edited' : status,
     }));
 
   const [verify, isChecking] = useOneAtATime(() => {
     setEntry({ ...entry, address, status: 'checking' });
-    // The field takes edits meanwhile, and the answer says nothing of another text.
+    // The text may have been edited meanwhile, and the answer is only about the old one.
     const judge = (verdict: Pick<UpiEntry, 'status' | 'holderName'>) =>
       setEntry((current) => (current.address === address ? { ...current, ...verdict } : current));
     function giveUp(why: string) {

@@ -89,7 +89,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     if (attemptsLeft === 0) endPayout(messageOf(error));
     else setOtpErrorMessage(messageOf(error));
   }
-  // The network may have been away for longer than the look.
+  // If the history couldn't be asked, it is at the next chance.
   useRetryFailedLoad(otpErrorMessage !== '', followHistory);
 
   const [verifyOtpPress, isVerifying] = useOneAtATime(() => {
@@ -125,7 +125,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
   });
 
   function handleOtpChange(code: string) {
-    // The complaint about a wrong code stays until there is another whole one.
+    // The error of a wrong code stays until another whole code is there.
     if (code !== otp && code.length === OTP_INPUT_BOX_COUNT) setOtpErrorMessage('');
     setOtp(code);
   }
@@ -134,7 +134,7 @@ export function useWithdrawVarification({ navigation, route }: ScreenProps<'With
     if (!isInFront()) return; // the second of a double tap
     track(EVENT_NAMES.TAP_CANCEL_PAYOUT_OTP);
     keyboard.dismiss();
-    // Not mixed up, though they sound so: the event with "cancel" stays with the payout, the one with "back" leaves it.
+    // These two names are right: the event with "cancel" means staying with the payout, the one with "back" leaving it.
     ConfirmationPopUp.open(
       {
         closeBottomSheet() {
