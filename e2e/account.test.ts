@@ -1,5 +1,5 @@
 import { openConversation, usedChat } from './support/chatting';
-import { button, historyTab } from './support/steps';
+import { button, historyTab, tapTwice } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const UNBLOCK = 'POST /reporting/blocked-users/unblock/';
@@ -55,7 +55,7 @@ test('a customer unblocks one of three, and the Recent tab beneath follows', asy
   backend.fail(UNBLOCK, { status: 400 });
   await button(page, 'Unblock Meera').click();
   await expect(page.getByText('Something went wrong.Please try again later.')).toBeVisible();
-  await button(page, 'Unblock Meera').dblclick();
+  await tapTwice(button(page, 'Unblock Meera'));
 
   await expect(page.getByText('Successfully unblocked Meera')).toBeVisible();
   await expect(page.getByText('2 blocked Buddies')).toBeVisible();

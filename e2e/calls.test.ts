@@ -12,7 +12,7 @@ import {
 } from './support/calling';
 import { stopClock, whileTimePasses } from './support/clock';
 import { knownBalance } from './support/paying';
-import { button, confirmLogOut, sendLink, signIn, untilSheetIsUp } from './support/steps';
+import { button, confirmLogOut, sendLink, signIn, tapTwice, untilSheetIsUp } from './support/steps';
 import { secondsLeft, test } from './support/talking';
 import { type App, type Backend, expect } from './support/test';
 
@@ -120,7 +120,7 @@ test.describe('a paid call', () => {
     await expect(host.page.getByTestId('own-video')).toBeVisible();
     await button(host.page, 'Hide camera preview').click();
     await expect(host.page.getByTestId('own-video')).toHaveCount(0);
-    await button(host.page, 'Answer').dblclick();
+    await tapTwice(button(host.page, 'Answer'));
     await expect(app.page.getByTestId('remote-video')).toBeVisible();
     expect(stepsOf(backend, 'host').filter((step) => step === 'join')).toHaveLength(1);
   });

@@ -10,7 +10,7 @@ import {
   VALIDATION,
   walletButton,
 } from './support/paying';
-import { button, openFeed, sheet, signIn } from './support/steps';
+import { button, openFeed, sheet, signIn, tapTwice } from './support/steps';
 import { type App, type Backend, expect, test } from './support/test';
 
 interface Journey {
@@ -117,13 +117,12 @@ test.describe('never paid twice', () => {
     backend,
   }) => {
     await app.open({ as: 'customer' });
-    await (await choosePackage(page)).dblclick();
+    await tapTwice(await choosePackage(page));
     await payAtGateway(page, 'dismissed');
     await expect(heading(page, 'Payment Failed')).toBeVisible();
     expect(backend.requests(VALIDATION)).toEqual([]);
 
-    // Both taps arrive before the page can change.
-    await button(page, 'Try Again').evaluate((again: HTMLElement) => [again.click(), again.click()]);
+    await tapTwice(button(page, 'Try Again'));
     await payAtGateway(page);
     await expect(page.getByText(ADDED)).toBeVisible();
     expect(orders(backend)).toHaveLength(1);

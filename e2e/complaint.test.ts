@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { CustomerSupportScreenConfigType } from '@/constants/enums';
 import { description, HELP_HOME, pickPicture, PICTURE } from './support/complaining';
-import { button, sendLink, untilNoticeIsGone } from './support/steps';
+import { button, sendLink, tapTwice, untilNoticeIsGone } from './support/steps';
 import { type App, expect, test } from './support/test';
 
 const FORM = 'GET /help-and-support/v2/form/';
@@ -86,7 +86,7 @@ test('a complaint whose answer is lost is found among the tickets, and not sent 
   backend.lose(SEND, { times: 'always' });
   await openComplaint(app);
   await description(app).fill('The call dropped again');
-  await button(page, 'Submit').dblclick();
+  await tapTwice(button(page, 'Submit'));
 
   await expect(page.getByText(RECEIVED)).toBeVisible();
   await expect.poll(app.routes).toEqual(HELP_HOME);

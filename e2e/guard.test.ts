@@ -1,6 +1,6 @@
 import { BOOKING_SOURCE, MODAL_RENDER_TYPES } from '@/constants/enums';
 import { answerCall, bookingUpdates, hangUp, ringPriya, untilReachable } from './support/calling';
-import { button, sendLink } from './support/steps';
+import { button, sendLink, tapTwice } from './support/steps';
 import { type App, expect, test } from './support/test';
 
 const CALL = 'ConnectingScreenTest';
@@ -102,7 +102,7 @@ test('answers that arrive under another screen open nothing, and a double tap as
   const asked = ['POST /chats/chats/create/', 'GET /experts/certificates/*/'];
   for (const pattern of asked) backend.hang(pattern);
   await app.open({ as: 'customer' });
-  await page.getByRole('button', { name: /Chat$/ }).first().dblclick();
+  await tapTwice(page.getByRole('button', { name: /Chat$/ }).first());
   await page
     .getByRole('button', { name: /^Certificates of/ })
     .first()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { announceCallEnd } from './support/calling';
 import { stopClock } from './support/clock';
-import { button } from './support/steps';
+import { button, tapTwice } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const RECORD = 'GET /mivo/experts/4/';
@@ -93,7 +93,7 @@ test('three quick presses make two requests, and a customer sees the host come a
   await expect(callPriya).toBeHidden();
   await stopClock(page);
 
-  await toggle(page, 'Audio').click();
+  await tapTwice(toggle(page, 'Audio')); // one press
   await expect(callPriya).toBeInViewport();
   await expect.poll(() => serviceCalls(app)).toEqual(['start']);
   await toggle(page, 'Audio').click();

@@ -1,4 +1,4 @@
-import { button } from './support/steps';
+import { button, tapTwice } from './support/steps';
 import { expect, test, type App } from './support/test';
 import { enterCode, fillInIdentity, panField, upiField } from './support/withdrawing';
 
@@ -33,7 +33,7 @@ test('a host is refused, tries again, is verified and goes on to one withdrawal 
 
   await fillInIdentity(page, 'abcde1234x');
   await expect(page.getByRole('radio', { name: '@upi' })).toBeChecked();
-  await button(page, 'Submit').dblclick();
+  await tapTwice(button(page, 'Submit'));
   await expect(page.getByText('The name on your PAN card does not match.')).toBeVisible();
   await button(page, 'Try Again (1 Left)').click();
   await expect(upiField(page)).toHaveValue('meera@upi');
@@ -124,7 +124,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   const nameField = page.getByRole('textbox', { name: 'Enter Full Name' });
   const tryPan = async (pan: string) => {
     await panField(page).last().fill(pan);
-    await button(page, 'Submit').dblclick();
+    await tapTwice(button(page, 'Submit'));
   };
   backend.change('audioHost', { host: { kyc: { version: 'v1' } } });
   await app.open({ as: 'audioHost' });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button } from './support/steps';
+import { button, tapTwice } from './support/steps';
 import { expect, resolves, test } from './support/test';
 
 const GENDERS = 'GET /mivo/onboarding/genders/';
@@ -178,7 +178,7 @@ test('the guidelines stay until the customer agrees, and then never come back', 
     .poll(() => app.events('viewed_guideline_sheet'))
     .toMatchObject([{ properties: { screen_name: 'home_screen', is_host: false, user_id: 5002 } }]);
 
-  await button(page, 'I agree').click();
+  await tapTwice(button(page, 'I agree'));
   await expect(guidelines).toBeHidden();
   await expect.poll(app.storage).toMatchObject({ acknowledged_community_guidelines: true });
   expect(backend.requests(UPDATE).map(({ body }) => body)).toEqual([

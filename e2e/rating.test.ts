@@ -2,7 +2,7 @@ import { FEEDBACK_TYPE, RATING_STATUS, TRIGGER_SOURCE } from '@/libs/app-rating/
 import { answerCall, hangUp, tapCall, untilReachable } from './support/calling';
 import { openConversation, usedChat } from './support/chatting';
 import { choosePackage, payAtGateway } from './support/paying';
-import { button, dismissSheet, historyTab, sheet, untilSheetIsUp } from './support/steps';
+import { button, dismissSheet, historyTab, ON_SHADE, sheet, tapTwice, untilSheetIsUp } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
 const { SUBMITTED, DISMISSED } = RATING_STATUS;
@@ -157,13 +157,13 @@ test('after a payout: five stars lead from the feedback screen to the store', as
   });
   await app.drag(stars(app, 1), { x: 300 });
   await page.getByRole('textbox').fill('I like it');
-  await button(page, 'Submit').dblclick();
+  await tapTwice(button(page, 'Submit'));
 
   await expect.poll(app.routes).toEqual(['HomeScreen']);
   await expect(sheet(page)).toContainText('Thanks for the 5 stars!');
   await untilSheetIsUp(page);
   await expect(button(page, 'Rate us on Google Play')).toBeInViewport({ ratio: 1 });
-  await dismissSheet(page);
+  await tapTwice(button(page, 'Dismiss'), ON_SHADE);
 
   const trigger = {
     trigger_source: TRIGGER_SOURCE.PAYOUT,

@@ -10,6 +10,7 @@ import {
   historyTab,
   scrollUntil,
   sheet,
+  tapTwice,
   untilNoticeIsGone,
 } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
@@ -97,7 +98,7 @@ test('a call from a row is in both histories once it is over', async ({
   await expect(host.page.getByTestId('call-log')).toHaveCount(1);
   await untilReachable(backend, 'customer', 'host');
 
-  await button(page, 'Audio call with Priya').dblclick();
+  await tapTwice(button(page, 'Audio call with Priya'));
   await answerCall(host, app);
   await hangUp(app);
 

@@ -2,7 +2,7 @@ import type { Route } from '@playwright/test';
 import { OrderStatus } from '@/constants/enums';
 import { announceCallEnd } from './support/calling';
 import { gatewayPage, knownBalance, ORDER, packageTile, payAtGateway, walletButton } from './support/paying';
-import { button, sendLink } from './support/steps';
+import { button, sendLink, tapTwice } from './support/steps';
 import { type App, expect, resolves, test } from './support/test';
 
 const CATALOGUE = 'GET /wallets/recharge-packages/v2/';
@@ -42,7 +42,7 @@ test('the wallet brings the balance up to date, and sells the chosen package und
   await packageTile(page, 50).click();
   await packageTile(page, 1200).click();
   await expect(page.getByRole('radio', { checked: true })).toHaveText(/^1200/);
-  await button(page, 'Add 1300 coins').dblclick();
+  await tapTwice(button(page, 'Add 1300 coins'));
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'RedirectingToRazorpayScreen']);
   await expect

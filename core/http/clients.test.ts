@@ -118,27 +118,6 @@ test('an upload gets long', async () => {
   expect(sent).toMatchObject([{ timeout: 120_000 }]);
 });
 
-const form = (text: string) => {
-  const parts = new FormData();
-  parts.append('text', text);
-  return parts;
-};
-
-test.each<[string, unknown[], number]>([
-  ['the second of a double tap', [{ amount: 5 }, { amount: 5 }], 1],
-  ['also of a form', [form('a'), form('a')], 1],
-  ['not another one', [form('a'), form('b')], 2],
-  ['not one that another has followed: on, off, on', [{ on: 1 }, { on: 0 }, { on: 1 }], 3],
-])('a change under way is shared by %s', async (_, bodies, count) => {
-  serve(() => after(50, { status: 200, data: '{"id":7}' }));
-  const answers = Promise.all(bodies.map((body) => apiClient.post('/a', body)));
-  await jest.runAllTimersAsync();
-  expect((await answers).map(({ data }) => data)).toEqual(bodies.map(() => ({ id: 7 })));
-  expect(sent).toHaveLength(count);
-  await outcome(apiClient.post('/a', bodies[0]));
-  expect(sent).toHaveLength(count + 1);
-});
-
 test('a repeat that is refused is no refusal: the first try may be the reason', async () => {
   serve(() => (sent.length === 1 ? 'offline' : 409));
   const failure = apiClient.patch('/a').catch((error: unknown) => error);

@@ -5,10 +5,18 @@ import type { App, OpenOptions } from './app';
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
 
+/** A double tap of which both arrive before anything is drawn, as on a busy phone. */
+export async function tapTwice(target: Locator, position?: { x: number; y: number }) {
+  await target.click({ trial: true, position }); // waits until it can be pressed
+  await target.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+}
+
+export const ON_SHADE = { x: 20, y: 20 };
+
 export const sheet = (page: Page) => page.getByTestId('sheet');
 
 /** By a tap on the shade above it. */
-export const dismissSheet = (page: Page) => button(page, 'Dismiss').click({ position: { x: 20, y: 20 } });
+export const dismissSheet = (page: Page) => button(page, 'Dismiss').click({ position: ON_SHADE });
 
 /** On a busy machine a rising sheet seems to stand still, and then takes its button from under the click. */
 export async function untilSheetIsUp(page: Page) {

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button } from './steps';
+import { button, tapTwice } from './steps';
 
 export const panField = (page: Page) => page.getByRole('textbox', { name: 'PAN' });
 export const upiField = (page: Page) => page.getByRole('textbox', { name: 'UPI ID' });
@@ -16,5 +16,5 @@ export async function fillInIdentity(page: Page, pan: string) {
 export async function enterCode(page: Page, code: string) {
   await expect(page.getByRole('textbox', { name: 'Digit 1' })).toBeFocused();
   await page.keyboard.type(code);
-  await button(page, 'Verify OTP').dblclick(); // one attempt all the same
+  await tapTwice(button(page, 'Verify OTP')); // one attempt all the same
 }

@@ -131,10 +131,10 @@ export function AppRatingBottomSheet({
     if (step === HIGH_RATING) submitAppStoreRating({ status: DISMISSED });
   }
 
-  function close() {
+  const [close] = useOneAtATime(() => {
     if (!isSent) dismiss();
     hideModal();
-  }
+  });
 
   return (
     <TavunBottomSheet modalVisible hideModal={close} height={HEIGHTS[step]}>

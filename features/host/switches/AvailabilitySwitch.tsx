@@ -7,6 +7,7 @@ import { typography } from '@/constants/typography';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useOneAtATime } from '@/core/useOneAtATime';
 import { Switch } from '@/libs/ui-kit/Switch';
 import { requestBluetoothPermission, requestPermissionsMicroVideo } from '../../session/permissions';
 
@@ -27,7 +28,7 @@ export function AvailabilitySwitch({ ref, label, value, onValueChange }: Availab
   const { user } = useGlobalContext('user');
   const isInFront = useIsInFront();
 
-  async function triggerToggle(next: boolean) {
+  const [triggerToggle] = useOneAtATime(async (next: boolean) => {
     const { statusMic, statusCamera } = await requestPermissionsMicroVideo();
     const statusBluetooth = await requestBluetoothPermission();
     setUserProperties({
@@ -38,7 +39,7 @@ export function AvailabilitySwitch({ ref, label, value, onValueChange }: Availab
     });
     if (!next || (statusMic && statusCamera)) onValueChange(next);
     else if (isInFront()) navigateTo(Redirect.PERMISSION_GUIDE_SCREEN);
-  }
+  });
 
   useImperativeHandle(ref, () => ({ triggerToggle }));
 

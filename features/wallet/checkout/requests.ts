@@ -77,8 +77,7 @@ export async function validatePayment(body: object): Promise<Verdict> {
     const { data } = await retryingApiClient.post<PaymentValidationResult | null>(
       'payments/orders/validate/',
       body,
-      // One that is still under way was asked before the person tried again.
-      { isRepeatable: true, hasOwnAnswer: true },
+      { isRepeatable: true },
     );
     const answer = toValidationResult(data ?? {});
     if (answer.status === undefined) return { is: 'unknown' };
