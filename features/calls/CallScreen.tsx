@@ -27,20 +27,17 @@ interface PlainCallProps {
 }
 
 /** The older call screen. No flow opens it any more, and a link brings no call: then it goes home. */
-export function CallScreen({
-  navigation,
-  ...given
-}: LinkedScreenProps<'CallScreen'> & (PlainCallProps | {})) {
-  const inputs = 'call' in given ? given : null;
-  const hasCall = inputs !== null;
+export function CallScreen(props: LinkedScreenProps<'CallScreen'> & (PlainCallProps | {})) {
+  const { navigation } = props;
+  const hasCall = 'call' in props;
   useEffect(() => {
     if (!hasCall) navigation.replace('HomeScreen');
   }, [hasCall, navigation]);
 
   return (
-    inputs && (
-      <CallScope call={inputs.call}>
-        <PlainCall key={inputs.bookingData.call_timer} {...inputs} />
+    hasCall && (
+      <CallScope call={props.call}>
+        <PlainCall key={props.bookingData.call_timer} {...props} />
       </CallScope>
     )
   );

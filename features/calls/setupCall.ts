@@ -40,7 +40,7 @@ export function ringOptionsOf(booking: Booking, callerId: string, isTherapistCal
 
 export const messageOf = (error: unknown) => textOf((error as Error | undefined)?.message) || 'Unknown error';
 
-export function reportCallFailure(error: unknown, details: Record<string, unknown>): void {
+function reportCallFailure(error: unknown, details: Record<string, unknown>): void {
   logGenericEvent(AnalyticsConstants.ERROR_IN_CALL_CREATION, {
     error_message: messageOf(error),
     error: describeError(error),

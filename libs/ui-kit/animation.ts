@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { Animated, Platform } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
 
 /** A browser has no animation thread, and warns when asked for one. */
 export const hasNativeDriver = Platform.OS !== 'web';
@@ -8,4 +8,20 @@ export const hasNativeDriver = Platform.OS !== 'web';
 export function useAnimatedValue(initial: number) {
   const [value] = useState(() => new Animated.Value(initial));
   return value;
+}
+
+/** Goes from 0 to 1, ever slower, as its component comes up. */
+export function useEntrance(duration: number) {
+  const progress = useAnimatedValue(0);
+  useEffect(() => {
+    const entrance = Animated.timing(progress, {
+      toValue: 1,
+      duration,
+      easing: Easing.out(Easing.ease),
+      useNativeDriver: hasNativeDriver,
+    });
+    entrance.start();
+    return () => entrance.stop();
+  }, [progress, duration]);
+  return progress;
 }

@@ -1,8 +1,7 @@
-import { useEffect } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
-import { hasNativeDriver, useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useEntrance } from '@/libs/ui-kit/animation';
 import { useIsInPiPMode } from '@/platform/kits/videoService/views';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { useControlsHeight } from '../controls/ControlsRow';
@@ -18,12 +17,7 @@ export function CallStateOverlay(options: CallStateOptions) {
 
 function Layer({ overlayMessage, timerValue }: OverlayDisplay) {
   const bottom = useControlsHeight();
-  const shown = useAnimatedValue(0);
-  useEffect(() => {
-    const entrance = Animated.timing(shown, { toValue: 1, duration: 500, useNativeDriver: hasNativeDriver });
-    entrance.start();
-    return () => entrance.stop();
-  }, [shown]);
+  const shown = useEntrance(500);
   const spoken = useSpoken(overlayMessage);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [20, 0] });
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { logConversionEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { globalValues } from '@/core/state/globalValues';
@@ -9,7 +10,7 @@ export type Gift = NonNullable<ReturnType<typeof giftOf>>;
 const idOf = (value: unknown) => (typeof value === 'number' ? value : textOf(value)) || null;
 
 /** Reads an event's `gift`, which any member could have written. */
-export function giftOf(value: unknown) {
+function giftOf(value: unknown) {
   if (typeof value !== 'object' || value === null) return null;
   const sent = value as Record<string, unknown>;
   return {
@@ -24,7 +25,7 @@ export function giftOf(value: unknown) {
   };
 }
 
-export function logGiftSent(gift: Gift | null, giftsShown: number, booking: Booking | null): void {
+function logGiftSent(gift: Gift | null, giftsShown: number, booking: Booking | null): void {
   const { isHost, walletBalance } = globalValues.getState();
   logConversionEvent(A.GIFT_SENT, {
     [A.SOURCE_BOOKING_ID]: booking?.source_booking ?? null,
@@ -40,4 +41,20 @@ export function logGiftSent(gift: Gift | null, giftsShown: number, booking: Book
     [A.SELECTED_GIFT_COST]: gift?.coins ?? null,
     [A.SELECTED_GIFT_SOURCE]: gift?.source ?? null,
   });
+}
+
+/** A gift that comes while another plays takes its place. */
+export function useGifts(booking: Booking | null) {
+  const [gifts, setGifts] = useState<{ current: Gift | null; shown: Gift[] }>({ current: null, shown: [] });
+
+  return {
+    ...gifts,
+    showGift: (sent: unknown) => {
+      const gift = giftOf(sent);
+      if (gift) setGifts(({ shown }) => ({ current: gift, shown }));
+      logGiftSent(gift, gifts.shown.length, booking);
+    },
+    handleAnimationFinish: () =>
+      setGifts((held) => (held.current ? { current: null, shown: [...held.shown, held.current] } : held)),
+  };
 }

@@ -20,11 +20,8 @@ import {
 } from './plans';
 
 /** One of them is called, once. Each leaves the screen. */
-export interface Outcomes {
+interface Outcomes {
   onNotFound(booking: Booking): void;
-  /** Declined or not answered. A search goes on instead, and so it does for the next one. */
-  onRejected?(booking: Booking): void;
-  onCallNotCreated?(booking: Booking): void;
   onCancelled(): void;
   /** The booking request has failed, or the first join, and the person has been told. */
   onFailed(): void;
@@ -33,15 +30,19 @@ export interface Outcomes {
   onFinished(booking: Booking): void;
 }
 
-type SearchOutcomes = Omit<Outcomes, 'onRejected' | 'onCallNotCreated'>;
-type DirectOutcomes = Outcomes & Required<Pick<Outcomes, 'onRejected' | 'onCallNotCreated'>>;
+/** A search rings the next one instead. */
+interface DirectOutcomes extends Outcomes {
+  /** Declined or not answered. */
+  onRejected(booking: Booking): void;
+  onCallNotCreated(booking: Booking): void;
+}
 
 /** Calls one chosen host or therapist. */
 export const useCallConnection = (options: DirectCall & DirectOutcomes) =>
   useOutgoingCall(() => directCallPlan(options), options);
 
 /** Rings one free host or therapist after another, until one accepts or nobody is left. */
-export function useRandomCallConnection(options: Search & SearchOutcomes) {
+export function useRandomCallConnection(options: Search & Outcomes) {
   const tag = useId();
   useEffect(() => {
     void attempt('Error keeping the screen on:', () => screen.holdAwake(tag));
@@ -54,7 +55,7 @@ export function useRandomCallConnection(options: Search & SearchOutcomes) {
 }
 
 /** Runs the plan for as long as the screen lives. Only the first render's plan counts. */
-function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes) {
+function useOutgoingCall(makePlan: () => Plan, outcomes: Outcomes & Partial<DirectOutcomes>) {
   const [plan] = useState(makePlan);
   const [outgoing] = useState(() => createOutgoingCall(plan));
   const state = useStore(outgoing.store);

@@ -1,5 +1,5 @@
 import { useId, useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/platform/views/svg';
 
 const STOPS = [
@@ -12,18 +12,12 @@ const STOPS = [
 
 /** Lies over its parent: bright at two corners, and next to nothing between them. */
 export function CardGradientBorder({ radius }: { radius: number }) {
-  const [width, setWidth] = useState(0);
-  const [height, setHeight] = useState(0);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   // A browser's page has one set of ids, and a gradient in a hidden picture paints nothing.
   const id = useId();
 
-  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    setWidth(layout.width);
-    setHeight(layout.height);
-  }
-
   return (
-    <View aria-hidden style={styles.cover} onLayout={measure}>
+    <View aria-hidden style={styles.cover} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       {width > 0 && (
         <Svg width={width} height={height}>
           <Defs>
