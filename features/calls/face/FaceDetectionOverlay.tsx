@@ -77,7 +77,11 @@ function OvalGuide({ width, height, ovalWidth, ovalHeight }: OvalGuideProps) {
   const oval = `M${(width - ovalWidth) / 2} ${height / 2}${half} ${ovalWidth} 0${half} ${-ovalWidth} 0z`;
   return (
     <Svg aria-hidden width={width} height={height} style={{ flexShrink: 0 }}>
-      <Path d={`M0 0H${width}V${height}H0z${oval}`} fill={theme.colors.blackOpacity.overlay} fillRule="evenodd" />
+      <Path
+        d={`M0 0H${width}V${height}H0z${oval}`}
+        fill={theme.colors.blackOpacity.overlay}
+        fillRule="evenodd"
+      />
       <Path
         d={oval}
         fill="none"
