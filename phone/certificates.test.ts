@@ -39,6 +39,7 @@ test('a PDF is picked, uploaded and shown', async ({ phone, backend }) => {
   await phone.find('Your availability');
   phone.navigate('CertificateListingScreen');
   await phone.press('Upload');
+  await expect.poll(phone.spoken).toContain('Select Certificate');
   await phone.press('Choose from files');
   await phone.press('Thesis, Under review');
   expect(backend.requests('POST /experts/certificates/')).toMatchObject([
