@@ -29,8 +29,6 @@ const eventProperties = (userId: number | null | undefined, isHost: boolean) => 
   [A.IS_HOST]: isHost,
 });
 
-const stay = () => {};
-
 export interface WarningModalProps {
   data: StartupConfigDataModel;
 }
@@ -67,7 +65,7 @@ export default function WarningCard({ data }: WarningModalProps) {
       statusBarTranslucent
       navigationBarTranslucent
       animationType="fade"
-      onRequestClose={stay}
+      onRequestClose={() => {}}
     >
       <ScrollView style={styles.overlay} contentContainerStyle={styles.centre}>
         <View style={[styles.card, deafAtFirst]}>
