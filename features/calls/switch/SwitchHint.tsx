@@ -1,20 +1,33 @@
+import { useEffect, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ToolTip } from '@/ui/tooltip/ToolTip';
-import { ToolTipNames } from '@/ui/tooltip/toolTips';
-import { useFirstTimeHint } from '@/ui/tooltip/useFirstTimeHint';
+import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
+import { isToolTipViewed } from '@/ui/tooltip/viewedToolTips';
 import { useControlsHeight } from '../controls/ControlsRow';
 
 /** The first-time hint at the switch's button. It makes way for the switch's panel. */
 export function SwitchHint({ pointsAtX, mayShow }: { pointsAtX: number; mayShow: boolean }) {
   const { width } = useWindowDimensions();
   const bottom = useControlsHeight() - 8;
-  const hint = useFirstTimeHint(ToolTipNames.SWITCH_VIDEO_CALL_FTUE, useIsClearForHints(mayShow));
+  const [stage, setStage] = useState<'waiting' | 'open' | 'closed'>('waiting');
+  const isItsTurn = useIsClearForHints(mayShow && stage === 'waiting');
+
+  useEffect(() => {
+    if (!isItsTurn) return undefined;
+    let isStale = false;
+    void isToolTipViewed(ToolTipNames.SWITCH_VIDEO_CALL_FTUE).then((isViewed) => {
+      if (!isStale) setStage(isViewed ? 'closed' : 'open');
+    });
+    return () => void (isStale = true);
+  }, [isItsTurn]);
 
   return (
     <ToolTip
-      {...hint}
-      showTooltip={hint.showTooltip && mayShow}
+      name={ToolTipNames.SWITCH_VIDEO_CALL_FTUE}
+      text={ToolTipContent.SWITCH_VIDEO_CALL_FTUE}
+      showTooltip={stage === 'open' && mayShow}
+      setShowTooltip={() => setStage('closed')}
       styles={{
         container: { bottom, flexDirection: 'column-reverse' },
         tooltipPointer: {
