@@ -28,7 +28,7 @@ const ChatContext = createContext<ChatContextValue>({
 });
 const ChatSwitchContext = createContext(false);
 
-export const useChatConfig = () => use(ChatContext);
+export const useChatConfig = () => use(ChatContext); // all of it; the configuration is one field
 
 /** For the rows of a list, which needn't be drawn again with every message and every balance. */
 export const useIsChatEnabled = () => use(ChatSwitchContext);

@@ -8,7 +8,7 @@ import { UserDetailModal } from '../../moderation/UserDetailModal';
 const namesOf = (items: readonly ({ name: string } | string)[] | undefined) =>
   listOf(items).flatMap((item) => textOf(typeof item === 'object' ? item.name : item) || []);
 
-/** The user's profile, as a host sees it. */
+/** The customer's profile, as a host sees it. */
 export function PeerSheet({ peer, onClose }: { peer: ChatUser; onClose: () => void }) {
   const { user, rechargeCount } = useGlobalContext('user', 'rechargeCount');
   return (

@@ -53,10 +53,10 @@ const timeOf = ({ created_at }: ChatMessage) => Date.parse(created_at);
 /** A message that is held keeps its record, so that its row isn't drawn again. */
 function withMessage(messages: readonly ChatMessage[], message: ChatMessage): readonly ChatMessage[] {
   if (messages.some(({ id }) => id === message.id)) return messages;
-  const newer = messages.findIndex((held) => timeOf(held) <= timeOf(message));
-  return newer < 0
+  const place = messages.findIndex((held) => timeOf(held) <= timeOf(message));
+  return place < 0
     ? [...messages, message]
-    : [...messages.slice(0, newer), message, ...messages.slice(newer)];
+    : [...messages.slice(0, place), message, ...messages.slice(place)];
 }
 
 /** One conversation, kept up with the chat service: in order, without doubles and without holes. */

@@ -12,7 +12,7 @@ import { fakeAvailability } from '../receivedEvent';
 import type { Metrics } from './metrics';
 import type { Availability } from './useHostAvailability';
 
-/** What the screen knows of the conversation. Only a user's screen holds a host's record. */
+/** What the screen knows of the conversation. Only a customer's screen holds a host's record. */
 export interface Scene {
   channelId: string;
   isHost: boolean;

@@ -134,7 +134,7 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
     }
   }
 
-  async function sendAsUser(sender: Sender): Promise<SendOutcome> {
+  async function sendAsCustomer(sender: Sender): Promise<SendOutcome> {
     const isFree = counts.getState().free > 0;
     if (!isFree) hasTriedToPay = true;
     if (!isFree && counts.getState().remaining <= 0 && !draft.mayBeStored()) return { kind: 'noBalance' };
@@ -176,7 +176,7 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
       uncounted.delete(inARow);
       return delivery;
     }
-    // The user may have answered meanwhile.
+    // The customer may have answered meanwhile.
     void writeCount(() => Math.min(inARow, metrics().ownConsecutiveMsgCount)).then(() =>
       uncounted.delete(inARow),
     );
@@ -201,14 +201,14 @@ export function createSending({ conversation, draft, isHost, config, priceMarker
       const why = refusalOf(config.regex_for_validation, draft.text());
       if (why !== null) return { kind: 'invalid', why };
 
-      const outcome = isHost ? sendAsHost(sender) : sendAsUser(sender);
+      const outcome = isHost ? sendAsHost(sender) : sendAsCustomer(sender);
       underWay.add(outcome);
       await outcome;
       underWay.delete(outcome);
       return outcome;
     },
 
-    /** Acts on messages as they arrive, or as a watch finds them: one that had failed, and the end of a host's run. */
+    /** Acts on messages as they arrive, or as a watch finds them: one that had failed, and an answer to the host. */
     followMessages: () =>
       conversation.store.subscribe(({ messages, data }, before) => {
         if (messages === before.messages && data === before.data) return;

@@ -6,7 +6,7 @@ import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useDailyShow } from '../../profile/useDailyShow';
 import type { Notices } from './useNotices';
 
-/** Asks a user who has no username for one, so many times a day. While that is due, they can't write. */
+/** Asks a customer who has no username for one, so many times a day. While that is due, they can't write. */
 export function useUsernamePopup(notices: Notices) {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const settings = useStartupConfigurationQuery(false).data?.transformed.userNamePopupConfig.chatScreen;
