@@ -30,7 +30,7 @@ export function HostEarningsScreen() {
   const { history, ...earnings } = useFetchHostEarnings();
   const { balance, isWithdrawalEnabled } = earnings;
   /** The PAN check has passed on this screen. Nobody is asked for it again, even if the earnings can't be loaded anew. */
-  const [hasPassedCheck, setIsKycVerified] = useState(false);
+  const [hasPassedCheck, setPassedCheck] = useState(false);
   const kycConfig = earnings.kycConfig && {
     ...earnings.kycConfig,
     isKycVerified: earnings.kycConfig.isKycVerified || hasPassedCheck,
@@ -84,7 +84,7 @@ export function HostEarningsScreen() {
         {kycConfig?.data && !kycConfig.isKycVerified && (
           <VerificationAccordion
             kycConfig={kycConfig}
-            setIsKycVerified={setIsKycVerified}
+            setIsKycVerified={setPassedCheck}
             showEarningsData={setHistoryShown}
           />
         )}

@@ -46,7 +46,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
     choice?.accounts === accounts
       ? choice.account
       : (accounts.find((account) => account.default) ?? accounts[0]);
-  const isPayeeMarked = !isV2 && selected && isUpiAccount(selected);
+  const isMarkedInList = !isV2 && selected && isUpiAccount(selected);
   const amount = Number(amountText);
   const help = data && getHelperMessage(amount, data.withdrawConfig);
   const canWithdraw = Boolean(help?.isWithdrawalEnabled && selected);
@@ -132,7 +132,7 @@ export function EarningWithdrawalScreen(props: ScreenProps<'EarningWithdrawalScr
           />
         )}
         <View style={styles.foot}>
-          {selected && !isPayeeMarked && (
+          {selected && !isMarkedInList && (
             <Text style={styles.payee}>{`This payout goes to ${selected.vpa || 'your bank account'}`}</Text>
           )}
           <ThemedButton

@@ -46,7 +46,7 @@ function checkAmountCondition(amount: number, { operator, value }: InputAmountVa
   }
 }
 
-function calculateTdsAmount(amount: number, { default: usual, conditions }: AmountRules['tds']) {
+function taxRateFor(amount: number, { default: usual, conditions }: AmountRules['tds']) {
   const bracket = conditions.find(
     ({ lowerBound, upperBound = Infinity }) => lowerBound <= amount && amount < upperBound,
   );
@@ -54,7 +54,7 @@ function calculateTdsAmount(amount: number, { default: usual, conditions }: Amou
 }
 
 /** The most important rule that holds; the server's order decides between equals. */
-const calculateAmountValidations = (amount: number, validations: InputAmountValidation[]) =>
+const validationFor = (amount: number, validations: InputAmountValidation[]) =>
   validations
     .filter((validation) => checkAmountCondition(amount, validation))
     .reduce<InputAmountValidation | undefined>(
@@ -80,9 +80,9 @@ export function getHelperMessage(amount: number, rules: AmountRules): Withdrawal
       isWithdrawalEnabled: false,
     };
   }
-  const validation = calculateAmountValidations(amount, rules.amountValidations);
+  const validation = validationFor(amount, rules.amountValidations);
   return {
-    ...lineUnderAmount(validation?.inputHelpMessage, calculateTdsAmount(amount, rules.tds)),
+    ...lineUnderAmount(validation?.inputHelpMessage, taxRateFor(amount, rules.tds)),
     isWithdrawalEnabled: validation?.isWithdrawalEnabled ?? true,
   };
 }
