@@ -45,7 +45,7 @@ export function HomeFeed({
     retry,
     loadNextPage,
   } = useHomeFeed();
-  const makeBooking = useMakeBooking(AnalyticsConstants.RANDOM_BUTTON);
+  const makeBooking = useMakeBooking(AnalyticsConstants.RANDOM_BUTTON); // the feed, in permissions' events
   const openChat = useOpenChat();
   const { openCertificate, certificateSheet } = useCertificateSheet();
   const [lowBalance, setLowBalance] = useState<LowBalance | null>(null);

@@ -17,7 +17,7 @@ interface CallEndConfirmationProps {
   analytics: { bookingId: BookingId | undefined; isHost: boolean };
 }
 
-/** Its button doesn't close it: it goes away with the call. */
+/** For every call but a customer's therapy session. Its button doesn't close it: it goes away with the call. */
 export function CallEndConfirmationBottomSheet({
   modalVisible,
   hideModal,

@@ -72,7 +72,7 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
 
 async function endWithFarewell(call: Call): Promise<void> {
   const farewell = {
-    type: StreamCallEvents.HOST_TAVUN_CALL_ENDED,
+    type: StreamCallEvents.HOST_TAVUN_CALL_ENDED, // this app's callers go by the call's end instead
     payload: { message: 'Host has ended the call' },
   };
   await attempt('Error saying farewell:', () =>

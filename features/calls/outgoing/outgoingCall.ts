@@ -202,16 +202,16 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
     if (state.stage !== 'ringing' || event.user.id === call.currentUserId) return;
     // Too late: the ring has run out on this phone, and is closed as unanswered.
     if (hasLeft(call)) return;
-    void traceJoining();
+    void traceJoining(); // the video client joins by itself
     enter({ stage: 'talking', booking, statuses: state.statuses, call });
-    const isCurrent = () => store.getState().stage === 'talking';
+    const isTalking = () => store.getState().stage === 'talking';
     log('connected', booking);
     const acceptance = state.statuses.ongoing();
     whenLeftUnjoined(call, () => {
       const error = new Error(Strings.CALL_DISCONNECTED);
       if (!isTherapistCall) return void hangUp(BOOKING_ENDED_BY.SYSTEM, { kind: 'failed', error });
       // A session is paid as a whole, so it stays open: the home offers it once the server knows that it runs.
-      void waitBriefly(acceptance).then(() => isCurrent() && end({ kind: 'shutOut', booking }));
+      void waitBriefly(acceptance).then(() => isTalking() && end({ kind: 'shutOut', booking }));
     });
     noteOngoing(await acceptance);
   }
