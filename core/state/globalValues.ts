@@ -18,7 +18,7 @@ export interface GlobalValues {
   isHost: boolean;
   isTherapist: boolean;
   walletData: WalletData | null | undefined;
-  walletBalance: number | null | undefined;
+  walletBalance: number | null | undefined; // a customer's coins, a host's rupees
   /** The profile id, not the account's `user_id`. */
   userId: number | null;
   /** Set only for a changed record: a new object, even with equal fields, makes the offers load again. */
