@@ -30,7 +30,7 @@ const forCustomers = {
 };
 
 export function BlockedScreen() {
-  const { user, isHost, rechargeCount } = useGlobalContext('user', 'isHost', 'rechargeCount');
+  const { user, isHost } = useGlobalContext('user', 'isHost');
   const query = useBlockedUsers();
   const people = normalizePages(query.data?.pages);
   const role = isHost ? forHosts : forCustomers;
@@ -40,9 +40,7 @@ export function BlockedScreen() {
     [A.BLOCKED_USERS_COUNT]: people.length,
     [A.USER_ID]: user?.user_id,
   };
-  const logViewed = useEffectEvent(() =>
-    logScreenEvent(A.VIEWED_BLOCKED_USERS_SCREEN, { ...properties, [A.RECHARGE_COUNT]: rechargeCount }),
-  );
+  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_BLOCKED_USERS_SCREEN, properties));
   useEffect(() => logViewed(), [isHost, people.length]);
 
   const logUnblockTap = ({ id }: BlockedUserItem) =>

@@ -136,13 +136,11 @@ export function logCallTap(scene: Scene, medium: Medium): void {
 }
 
 export function logProfileTap({ peer }: Scene): void {
-  const { rechargeCount, user } = globalValues.getState();
   logTapEvent(A.TAP_PROFILE_ICON, {
     screen_name: A.PROFILE_DETAIL_BOTTOM_SHEET,
     source: A.CHAT_SCREEN,
-    recharge_count: rechargeCount,
     user_id: peer?.id,
-    host_id: user?.user_id,
+    host_id: globalValues.getState().user?.user_id,
   });
 }
 

@@ -4,10 +4,9 @@ import { globalValues } from '@/core/state/globalValues';
 import type { SessionHistoryItem } from '../sessionRows';
 
 export function logTabChosen(isMissedTab: boolean, unreadCount: number): void {
-  const { user, rechargeCount } = globalValues.getState();
+  const { user } = globalValues.getState();
   logTapEvent(isMissedTab ? A.TAP_MISSED_CALL_SCREEN : A.TAP_CONNECTED_CALL_SCREEN, {
     [A.SCREEN_NAME]: A.PAST_SESSION_SCREEN,
-    [A.RECHARGE_COUNT]: rechargeCount,
     [A.HOST_USER_NAME]: user?.name,
     [A.HOST_ID]: user?.user_id,
     [A.GENDER]: user?.gender,
@@ -40,11 +39,10 @@ export const logMissedChatTap = ({ customer }: SessionHistoryItem, position: num
   });
 
 export function logPictureTap({ customer }: SessionHistoryItem): void {
-  const { user, rechargeCount } = globalValues.getState();
+  const { user } = globalValues.getState();
   logTapEvent(A.TAP_PROFILE_ICON, {
     [A.SCREEN_NAME]: A.PROFILE_DETAIL_BOTTOM_SHEET,
     [A.SOURCE]: A.PAST_SESSION_SCREEN,
-    [A.RECHARGE_COUNT]: rechargeCount,
     [A.USER_ID]: customer?.user_id,
     [A.HOST_ID]: user?.user_id,
   });

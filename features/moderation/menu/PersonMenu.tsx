@@ -75,11 +75,9 @@ export function PersonMenu({
 
   function log(name: keyof typeof EVENTS) {
     if (!events[name]) return;
-    const { rechargeCount, user } = globalValues.getState();
     logTapEvent(EVENTS[name], {
       [A.SCREEN_NAME]: complaint.source,
-      [A.RECHARGE_COUNT]: rechargeCount,
-      [A.USER_ID]: user?.user_id,
+      [A.USER_ID]: globalValues.getState().user?.user_id,
       ...events[name],
     });
   }

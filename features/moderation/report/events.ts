@@ -11,18 +11,16 @@ export interface Origin {
 
 function commonProperties(complaint: Complaint, { source, channelId }: Origin) {
   const { subject, isHost, entityType } = complaint;
-  const { rechargeCount, user } = globalValues.getState();
   const { audioDuration, videoDuration } = getCallDurations(subject);
   return {
     [A.SOURCE]: source,
-    [A.RECHARGE_COUNT]: rechargeCount,
     [A.CALL_ID]: subject.id,
     [A.BOOKING_DATE]: subject.booking_date,
     [A.BOOKED_AT]: subject.booked_at,
     [A.CALL_TYPE]: subject.type,
     [A.AUDIO_DURATION]: audioDuration,
     [A.VIDEO_DURATION]: videoDuration,
-    [A.USER_ID]: user?.user_id,
+    [A.USER_ID]: globalValues.getState().user?.user_id,
     [isHost ? A.CUSTOMER_ID : A.HOST_ID]: otherPerson(complaint, 'id'),
     [A.IS_HOST]: isHost,
     ...(entityType === 'chat' && { [A.CHAT_ID]: channelId }),
