@@ -84,11 +84,19 @@ function useMarkRateAsSeen() {
 
 /** A component of its own, so that a new balance doesn't draw the whole home again. */
 function UserPropertiesPusher() {
-  const { user } = useGlobalContext('user');
+  const { user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess } =
+    useGlobalContext(
+      'user',
+      'walletBalance',
+      'rechargeCount',
+      'isNotificationAccess',
+      'isMicrophoneAccess',
+      'isCameraAccess',
+    );
   const push = useSetGlobalUserProperties();
   useEffect(() => {
     if (user) push();
-  }, [user, push]);
+  }, [push, user, walletBalance, rechargeCount, isNotificationAccess, isMicrophoneAccess, isCameraAccess]);
   return null;
 }
 
