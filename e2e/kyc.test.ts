@@ -137,10 +137,12 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await tryPan('ABCDE1234X');
   await button(page, 'Retry (1 attempts left)').click();
   await expect(nameField).toHaveValue('Meera');
+  backend.fail(EARNINGS, { status: 400, times: 'always' });
   await tryPan('ABCDE1234Y');
   await expect(button(page, 'Verify')).toBeDisabled();
-  await expect(page.getByText('No withdrawals yet')).toBeVisible();
+  await expect(page.getByText('Couldn’t load this')).toBeVisible();
 
+  backend.mend(EARNINGS);
   backend.change('audioHost', { host: { kyc: { retriesLeft: 2 } } });
   await app.pressBack();
   await app.navigate('HostEarningsScreen');
