@@ -150,7 +150,9 @@ test('a login that ran out during the gender step leads back to the sign-in', as
 }) => {
   await app.open({ as: 'newCustomer' });
   await expect(option(page, 'Male')).toBeVisible();
-  backend.revokeTokens('newCustomer');
+  // Only for the step's own request: any other might meet the refusal before the choice.
+  backend.fail(UPDATE, { status: 401 });
+  backend.fail('POST /api/token/refresh', { status: 401 });
   await chooseGender(page, 'Male');
   await expect.poll(app.routes).toEqual(['LoginScreen']);
 });
