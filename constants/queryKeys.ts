@@ -38,7 +38,6 @@ export const QueryKeys = {
   Wallet: 'wallet',
   RechargeCatalogue: 'rechargeCatalogue',
   LowBalancePackages: 'lowBalancePackages',
-  InCallPackages: 'inCallPackages',
   TherapistFeed: 'therapistFeed',
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
   OngoingAppointment: 'ongoingAppointment',
