@@ -290,6 +290,16 @@ test.each([{ message: 'Try later' }, { id: {} }])(
   },
 );
 
+test('an odd record of the host keeps no end from the server, and no search from going on', async () => {
+  const dialled = dial({ isSearch: true });
+  const expert = { id: 9, stream_id: HOST.id, interests: 'Music' } as unknown as Booking['expert'];
+  dialled.service.createBooking.mockResolvedValueOnce({ id: 600, expert });
+  await pass();
+  happenings.declines(dialled);
+  await pass();
+  expect([dialled.updates(), dialled.calls.length]).toEqual([['REJECTED by HOST'], 2]);
+});
+
 test('a search ends at a booking without a host, as the next would be the same', async () => {
   const dialled = dial({ isSearch: true });
   dialled.service.createBooking.mockResolvedValue({ id: 600, expert: null });

@@ -50,7 +50,8 @@ const MOST_UNCREATED = 2;
  * The caller's side, from the booking request to the end status. Every step changes the stage before it waits for
  * anything, and goes on afterwards only if the stage is still its own: so of two ends, the first alone counts.
  */
-export function createOutgoingCall({ service, bookingType, isTherapistCall, isSearch, request, log }: Plan) {
+export function createOutgoingCall(plan: Plan) {
+  const { service, bookingType, isTherapistCall, isSearch, request } = plan;
   const store = createStore<State>(() => ({ stage: 'booking' }));
   const tried: Booking[] = [];
   let client: VideoClient | null = null;
@@ -60,6 +61,9 @@ export function createOutgoingCall({ service, bookingType, isTherapistCall, isSe
   let uncreatedInARow = 0;
   /** What the host's app hasn't been told of the running booking. */
   let untold: Booking | null = null;
+
+  /** An event that can't be put together, as of an odd record, must hold up no step. */
+  const log: Plan['log'] = (...step) => void attempt('Error logging a call:', () => plan.log(...step));
 
   const callIdOf = ({ id, external_call_id }: Booking) =>
     textOf(isTherapistCall ? external_call_id : id) ?? '';
