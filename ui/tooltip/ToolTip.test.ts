@@ -36,6 +36,8 @@ test('hints that close at the same moment are all remembered', async () => {
 test('a viewed hint hides itself without counting as closed', async () => {
   await storeRecord({ WALLET_BALANCE_FTUE: true });
   const steps = renderToolTip();
+  // Not for a moment, however long a busy phone takes to look.
+  expect(screen.queryByText('Hint')).toBeNull();
   await waitFor(() => expect(steps).toEqual(['show false']));
 });
 
@@ -43,7 +45,7 @@ test('a hint that ignores the backdrop closes by its button, and replaces an unr
   await storeRecord('{broken');
   const steps = renderToolTip({ dismissOnBackdropPress: false });
 
-  fireEvent.press(screen.getByText('Hint'));
+  fireEvent.press(await screen.findByText('Hint'));
   expect(steps).toEqual([]);
 
   fireEvent.press(screen.getByRole('button', { name: 'Close hint' }));

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -43,21 +43,22 @@ export function ToolTip({
   dismissOnBackdropPress = true,
   styles: overrides = {},
 }: ToolTipProps) {
-  const hideIfViewed = useEffectEvent(async () => {
-    if (await isToolTipViewed(name)) setShowTooltip(false);
-  });
-  useEffect(() => void hideIfViewed(), []);
+  // Nothing shows before the store has answered: on a busy phone, a viewed hint would flash.
+  const [isNew, setNew] = useState(false);
+  const noteViewed = useEffectEvent((isViewed: boolean) => (isViewed ? setShowTooltip(false) : setNew(true)));
+  useEffect(() => void isToolTipViewed(name).then((isViewed) => noteViewed(isViewed)), [name]);
 
-  const spoken = useSpoken(showTooltip && text);
+  const isShown = showTooltip && isNew;
+  const spoken = useSpoken(isShown && text);
   const close = () => {
-    if (!showTooltip) return; // a second tap while it fades
+    if (!isShown) return; // a second tap while it fades
     onClose?.();
     setShowTooltip(false);
     void markToolTipViewed(name);
   };
 
   return (
-    <Modal transparent animationType="fade" aria-label="Hint" visible={showTooltip} onRequestClose={close}>
+    <Modal transparent animationType="fade" aria-label="Hint" visible={isShown} onRequestClose={close}>
       <Pressable
         accessible={false}
         tabIndex={-1}

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ToolTip } from '@/ui/tooltip/ToolTip';
 import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
-import { isToolTipViewed } from '@/ui/tooltip/viewedToolTips';
 import { useControlsHeight } from '../controls/ControlsRow';
 
 /** The first-time hint at the switch's button. It makes way for the switch's panel. */
@@ -12,15 +11,7 @@ export function SwitchHint({ pointsAtX, mayShow }: { pointsAtX: number; mayShow:
   const bottom = useControlsHeight() - 8;
   const [stage, setStage] = useState<'waiting' | 'open' | 'closed'>('waiting');
   const isItsTurn = useIsClearForHints(mayShow && stage === 'waiting');
-
-  useEffect(() => {
-    if (!isItsTurn) return undefined;
-    let isStale = false;
-    void isToolTipViewed(ToolTipNames.SWITCH_VIDEO_CALL_FTUE).then((isViewed) => {
-      if (!isStale) setStage(isViewed ? 'closed' : 'open');
-    });
-    return () => void (isStale = true);
-  }, [isItsTurn]);
+  if (isItsTurn && stage === 'waiting') setStage('open');
 
   return (
     <ToolTip
