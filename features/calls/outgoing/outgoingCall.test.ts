@@ -376,7 +376,10 @@ test('a search carries on whom it has tried, its first booking and the server’
   const dialled = dial({
     isSearch: true,
     prepare(call) {
-      if (isFirst) call.ring.mockRejectedValue(new Error('No call'));
+      if (isFirst) {
+        call.ring.mockRejectedValue(new Error('No call'));
+        call.endCall.mockImplementation(never); // nobody waits for it
+      }
       isFirst = false;
     },
   });

@@ -149,7 +149,8 @@ export function createOutgoingCall(plan: Plan) {
     uncreatedInARow = failure ? uncreatedInARow + 1 : 0;
     if (failure) {
       const update = { status: BOOKING_STATUS.ERROR_IN_CALL_CREATION, metadata: failure };
-      return closeBooking(ringing, 'notCreated', update);
+      // Nothing rings, so nobody waits for its end.
+      return closeBooking(ringing, 'notCreated', update, async () => void dropCall(call));
     }
     // For a ring whose end never reaches this phone.
     setTimeout(
