@@ -50,7 +50,8 @@ const getChatConfig = queryOptions({
     const request = { expectsRecord: true };
     return toChatConfig((await retryingApiClient.get<ChatConfig>(ApiEndpoints.CHAT_CONFIG, request)).data);
   },
-  staleTime: 0,
+  initialData: defaultChatConfig,
+  staleTime: -Infinity, // with 0, a clock that is put back would keep an old answer
   retry: false,
   structuralSharing: false, // each answer starts the counts anew
 });
@@ -59,8 +60,5 @@ const getChatConfig = queryOptions({
 export const fetchChatConfig = (): Promise<ChatConfig | undefined> =>
   attempt('The chat settings have not come:', () => queryClient.fetchQuery(getChatConfig));
 
-/** What `fetchChatConfig` has brought, and whether it has failed since. */
-export function useFetchedChatConfig() {
-  const { data, dataUpdatedAt, errorUpdatedAt } = useQuery({ ...getChatConfig, enabled: false });
-  return { config: data, isOverdue: errorUpdatedAt > dataUpdatedAt };
-}
+/** What `fetchChatConfig` has brought (`data`), and whether it has failed since (`isError`). */
+export const useFetchedChatConfig = () => useQuery({ ...getChatConfig, enabled: false });

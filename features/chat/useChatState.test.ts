@@ -48,3 +48,16 @@ test('after a purchase, a configuration that can’t be had is asked for until i
   act(() => AppEventEmitter.emit(EventEmitterEvents.PAYMENT_SUCCESS));
   await waitFor(() => expect(result.current.config.messages_remaining_count).toBe(20));
 });
+
+test('a clock that has been put back keeps no old configuration', async () => {
+  const request = jest.spyOn(retryingApiClient, 'get');
+  const { result } = renderHook(() => useChatState(true), { wrapper: QueryAPIProvider });
+  request.mockResolvedValueOnce({ data: { messages_remaining_count: 0 } });
+  await act(() => result.current.refetchConfig());
+
+  const now = Date.now() - 3_600_000;
+  jest.spyOn(Date, 'now').mockImplementation(() => now);
+  request.mockResolvedValueOnce({ data: { messages_remaining_count: 20 } });
+  await act(() => result.current.refetchConfig());
+  expect(result.current.config.messages_remaining_count).toBe(20);
+});

@@ -43,7 +43,7 @@ export function useChatState(isChatEnabled: boolean) {
   const { data: startUp, dataUpdatedAt } = useStartupConfigurationQuery(false);
   const [state, setState] = useState(startState);
   const fetched = useFetchedChatConfig();
-  const config = (isChatEnabled && fetched.config) || defaultChatConfig;
+  const config = isChatEnabled ? fetched.data : defaultChatConfig;
   const [isStartOverdue, setStartOverdue] = useState(false);
   const { isChatConfigured, owner } = state.props;
 
@@ -56,7 +56,7 @@ export function useChatState(isChatEnabled: boolean) {
   }, [isLoggedIn]);
   if (isChatConfigured && !isChatEnabled) setState(startState);
 
-  useKeepTrying(isChatEnabled && fetched.isOverdue, fetchChatConfig);
+  useKeepTrying(isChatEnabled && fetched.isError, fetchChatConfig);
 
   async function initializeChatSdk() {
     // From the cache itself: a tab that has just been drawn knows the answer a moment before this hook hears of it.

@@ -23,7 +23,7 @@ const getToken = queryOptions({
 async function countWithoutConnection(): Promise<number> {
   await new Promise<void>((goOn) => void afterFirstScreen(goOn));
   const token = (await isChatActive()) ? null : await queryClient.fetchQuery(getToken);
-  if (!token) return 0;
+  if (!token) throw new Error('No token to count the messages with'); // the last count stays
   try {
     return await chatClient.unreadCountOf(await getUserStreamId(), token);
   } catch (error) {
