@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { useMarkFirstScreenDrawn } from '@/core/firstScreen';
 import { retryPace } from '@/core/http/retries';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { QueryAPIProvider } from '@/core/query/QueryAPIProvider';
@@ -7,7 +8,10 @@ import { transformStartupConfigDataModel, type RawStartupConfig } from '@/core/q
 import { getStartupConfiguration } from '@/core/query/startupConfiguration';
 import { saveData } from '@/core/storage/storage';
 import { recorder } from '@/platform/dev/recorder';
+import type { ChatEvent } from '@/platform/kits/chatService/contract';
 import { useUnreadCount } from './useUnreadCount';
+
+afterEach(() => queryClient.clear());
 
 test('without a network, the count of the first messages stays as it was', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -18,8 +22,9 @@ test('without a network, the count of the first messages stays as it was', async
   queryClient.setQueryData(getStartupConfiguration.queryKey, { raw, transformed });
   const tokenRequest = jest.spyOn(retryingApiClient, 'post').mockResolvedValue({ data: { token: 'token' } });
   recorder.answer('chatService.unreadCountOf', async () => 3);
+  renderHook(() => useMarkFirstScreenDrawn());
   const { result } = renderHook(() => useUnreadCount(true, undefined), { wrapper: QueryAPIProvider });
-  await waitFor(() => expect(result.current).toBe(3), { timeout: 4000 });
+  await waitFor(() => expect(result.current).toBe(3));
 
   tokenRequest.mockClear().mockRejectedValue(new Error('Network Error'));
   recorder.answer('chatService.unreadCountOf', () => Promise.reject(new Error('Network Error')));
@@ -28,4 +33,22 @@ test('without a network, the count of the first messages stays as it was', async
   await comeBack();
   expect(tokenRequest).toHaveBeenCalled();
   expect(result.current).toBe(3);
+});
+
+test('once the connection is back, the messages of the gap count, whatever was asked before it', async () => {
+  let tell = (_event: ChatEvent) => {};
+  recorder.answer('chatService.onEvent', (listener) => {
+    tell = listener;
+    return () => {};
+  });
+  const answers: ((total: number) => void)[] = [];
+  recorder.answer('chatService.unreadCount', () => new Promise((resolve) => answers.push(resolve)));
+  const owner = { id: '5002', total_unread_count: 1 };
+  const { result } = renderHook(() => useUnreadCount(true, owner), { wrapper: QueryAPIProvider });
+  await waitFor(() => expect(answers).toHaveLength(1));
+
+  await act(async () => tell({ type: 'connection', isOnline: true }));
+  await act(async () => answers[0]!(1));
+  await act(async () => answers[1]?.(5));
+  expect(result.current).toBe(5);
 });

@@ -48,10 +48,11 @@ export function useUnreadCount(isChatEnabled: boolean, owner: ChatOwner | undefi
     if (!owner) return undefined;
     const queryKey = [QueryKeys.ChatUnread, owner.id];
     return chatClient.onEvent((event) => {
-      if (event.type === 'connection' && event.isOnline) void queryClient.invalidateQueries({ queryKey });
-      if (event.type !== 'unreadTotal') return;
+      const isBack = event.type === 'connection' && event.isOnline;
+      if (!isBack && event.type !== 'unreadTotal') return;
       void queryClient.cancelQueries({ queryKey }); // an answer under way may be older
-      queryClient.setQueryData(queryKey, event.total);
+      if (event.type === 'unreadTotal') queryClient.setQueryData(queryKey, event.total);
+      else void queryClient.invalidateQueries({ queryKey });
     });
   }, [owner]);
 
