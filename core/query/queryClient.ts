@@ -31,11 +31,17 @@ export const queryClient = new QueryClient({
   },
 });
 
-AppEventEmitter.on(
-  EventEmitterEvents.RELOAD_OUTDATED,
-  () =>
-    void queryClient.refetchQueries(
-      { type: 'active', predicate: ({ state }) => state.isInvalidated || state.status === 'error' },
-      { cancelRefetch: false },
-    ),
-);
+/** A clock that runs right is corrected by less. */
+const CLOCK_PUT_BACK_MS = 60_000;
+let latestChance = 0;
+
+AppEventEmitter.on(EventEmitterEvents.RELOAD_OUTDATED, () => {
+  // To the cache, what came before the clock was put back would be fresh until that time comes again.
+  if (Date.now() < latestChance - CLOCK_PUT_BACK_MS)
+    void queryClient.invalidateQueries({ refetchType: 'none' });
+  latestChance = Date.now();
+  void queryClient.refetchQueries(
+    { type: 'active', predicate: ({ state }) => state.isInvalidated || state.status === 'error' },
+    { cancelRefetch: false },
+  );
+});
