@@ -156,7 +156,7 @@ test('the check on the earnings screen: refused, then verified; or greyed after 
   await expect(page.getByText('Couldn’t load this')).toBeVisible();
   await expect(page.getByText(/verify/i)).toBeHidden();
   backend.mend(EARNINGS);
-  await button(page, 'Try Again').click();
+  await app.reconnect(); // a chance at which what has failed is loaded again, without a tap
   await expect(page.getByText('Withdraw', { exact: true })).toBeVisible();
   await expect(page.getByText('No withdrawals yet')).toBeVisible();
   expect(backend.requests(CHECK_PAN)).toHaveLength(4);
