@@ -252,6 +252,8 @@ test.describe('no phone rings for nobody', () => {
     const host = await openBoth();
     await tapCall(app);
     await expect(overlay(host)).toBeVisible();
+    // The host's phone can hear of the call before the caller's. Without a login, that one could no longer end it.
+    await expect.poll(() => app.events('call_initiated')).toHaveLength(1);
     backend.revokeTokens('customer');
     await app.reconnect();
     await expect.poll(app.routes).toEqual(['LoginScreen']);
