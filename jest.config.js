@@ -1,5 +1,6 @@
 const preset = require('jest-expo/jest-preset');
 require('./scripts/make-icons');
+require('./scripts/noon');
 
 process.env.EXPO_PUBLIC_ENVIRONMENT = 'development';
 

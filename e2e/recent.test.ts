@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { BlockedStatus, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
 import { announceCallEnd, answerCall, hangUp, untilReachable } from './support/calling';
-import { stopClock, zoneAtNoon } from './support/clock';
+import { stopClock } from './support/clock';
 import { knownBalance, payAtGateway } from './support/paying';
 import {
   button,
@@ -18,8 +18,6 @@ import { expect, resolves, test, type App, type Backend } from './support/test';
 const LIST = 'GET /customers/bookings/';
 const [ANANYA, ROHAN, OFFLINE_IMRAN] = [101, 102, 108];
 const TOOLTIP = 'Now chat with your favourite buddies!';
-
-test.use({ timezoneId: zoneAtNoon() });
 
 const rows = (page: Page) => page.getByTestId('past-session');
 const rowOf = (page: Page, name: string) => rows(page).filter({ hasText: name });

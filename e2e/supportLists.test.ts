@@ -1,14 +1,11 @@
 import type { Page } from '@playwright/test';
 import { TicketRequestStatus, TicketStatus } from '@/constants/enums';
-import { zoneAtNoon } from './support/clock';
 import { HELP_HOME, unreadDots } from './support/complaining';
 import { button, DAY_IN_MINUTES as DAY, scrollUntil } from './support/steps';
 import { expect, test, type App } from './support/test';
 
 const HOME = 'GET /help-and-support/v2/home';
 const CALLS = 'GET /help-and-support/bookings/customers/';
-
-test.use({ timezoneId: zoneAtNoon() });
 
 const row = (page: Page, name: RegExp) => page.getByRole('button', { name });
 

@@ -115,9 +115,11 @@ for (const [direction, minutes] of [
     openAnother,
   }) => {
     interruptSession(backend);
-    const therapist = await openAnother({ as: 'therapist' });
-    for (const side of [app, therapist])
-      await side.page.clock.install({ time: Date.now() + minutes * 60_000 });
+    const time = Date.now() + minutes * 60_000;
+    // It may be another day on this phone, which would begin with the reminders.
+    const storage = { viewed_daily_guideline_reminder: new Date(time).toISOString().slice(0, 10) };
+    const therapist = await openAnother({ as: 'therapist', storage });
+    for (const side of [app, therapist]) await side.page.clock.install({ time });
     await therapist.page.reload();
     await openTherapists(app);
 

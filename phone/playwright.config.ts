@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test';
+import '../scripts/noon.js';
 import { PATIENCE_MS } from './support/screen';
 import type { Options } from './support/test';
 

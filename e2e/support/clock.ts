@@ -12,9 +12,3 @@ export const stopClock = (page: Page, inMs = 60_000) =>
  */
 export const whileTimePasses = <Seen>(page: Page, stepMs: number, look: () => Promise<Seen>) =>
   expect.poll(() => page.clock.runFor(stepMs).then(look), { intervals: [250] });
-
-/** For `test.use({ timezoneId })`: a zone in which it is about noon, so that "today" lasts the whole test. */
-export function zoneAtNoon() {
-  const hoursBehind = new Date().getUTCHours() - 12;
-  return `Etc/GMT${hoursBehind < 0 ? '' : '+'}${hoursBehind}`;
-}
