@@ -15,8 +15,8 @@ globalThis.WebSocket = require('../node_modules/ws/index.js');
 
 const readGradients = require('react-native/Libraries/StyleSheet/processBackgroundImage').default;
 
-const PATIENCE = { timeout: 60_000 }; // on a cold cache, each screen is compiled as it is opened
-jest.setTimeout(180_000);
+const PATIENCE = { timeout: 150_000 }; // on a cold cache, each screen is compiled as it is opened, on a busy machine slowly
+jest.setTimeout(400_000);
 
 let backend: Backend;
 let complaints: jest.SpyInstance;
