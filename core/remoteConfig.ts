@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import type { CodeOf } from '@/constants/enums';
 import { isDailyShowKey, STORAGE_KEYS } from '@/constants/storageKeys';
 import { crashReports } from '@/platform/kits/crashReports';
 import { remoteConfig } from '@/platform/kits/remoteConfig';
@@ -15,6 +16,7 @@ export const REMOTE_CONFIGS_CONSTANTS = {
   BLOCK_FEATURE_USER_ENABLED: 'block_feature_user_enabled',
 } as const;
 
+/** Every key needs one: only for these is the last run's value read at a start. */
 const defaultRemoteConfig = {
   fake_request_callback: false,
   is_true_caller_enabled: false,
@@ -23,7 +25,7 @@ const defaultRemoteConfig = {
   tier_incentive_info_enabled: false,
   block_feature_host_enabled: false,
   block_feature_user_enabled: false,
-};
+} satisfies Record<CodeOf<typeof REMOTE_CONFIGS_CONSTANTS>, boolean | number>;
 
 const values = new Map<string, NonNullable<unknown>>(Object.entries(defaultRemoteConfig));
 
