@@ -80,7 +80,7 @@ export interface PastActivity {
   total_calls?: Partial<Record<Medium, number>> | null;
 }
 
-/** An own record as the server sent it, with what is drawn brought into shape. */
+/** A `HostRecord` as the server sent it, with what is drawn brought into shape. */
 export const toHostRecord = (record: HostRecord): HostRecord => ({
   ...record,
   balance: numberOf(record.balance),

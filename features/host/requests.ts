@@ -6,7 +6,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { transformAnnouncementBanner } from './announcements/announcement';
 
-/** The own record of a host or a therapist. Its balance goes to the headers. */
+/** What a signed-in host or therapist sees of herself. Its balance goes to the headers. */
 export const getHostRecord = queryOptions({
   queryKey: [QueryKeys.HostRecord],
   async queryFn({ signal }) {

@@ -6,7 +6,7 @@ import { useAfterGap } from '../availability/useAfterGap';
 import { useChatConfig } from '../chat/ChatContext';
 import { getHostRecord } from './requests';
 
-/** The own record of a host or a therapist. After a failed load it is still the last one there was. */
+/** The record of the signed-in host or therapist. After a failed load it is still the last one there was. */
 export function useHostFeed() {
   const { isTherapist } = useGlobalContext('isTherapist');
   const { updateExtraData } = useChatConfig();

@@ -9,7 +9,7 @@ export function metricsOf(messages: readonly ChatMessage[], isHost: boolean) {
     lastMessageSent: messages[sent],
     lastMessageReceived: messages[received],
     ownConsecutiveMsgCount: received < 0 ? messages.length : received,
-    /** The peer's messages since the own last one. */
+    /** The peer's messages since one's own last one. */
     unreadCandidates: sent < 0 ? messages : messages.slice(0, sent),
   };
 }

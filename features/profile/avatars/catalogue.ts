@@ -1,7 +1,7 @@
 import { GENDER } from '@/constants/enums';
 import { listOf } from '@/core/utils/values';
 
-export type AvatarGender = (typeof GENDER)[number]['name'];
+type AvatarGender = (typeof GENDER)[number]['name'];
 
 export interface AvatarEntry {
   /** 0 is an id like any other. */

@@ -16,7 +16,7 @@ import { MessageBubble } from './MessageBubble';
 
 const ROWS_IN_WINDOW = 14;
 /**
- * Browsers do this by themselves. Android scrolls to an own new message before it adds the row, and would then hold
+ * Browsers do this by themselves. Android scrolls to one's own new message before it adds the row, and would then hold
  * still one row above the foot.
  */
 const HOLD_STILL = { minIndexForVisible: 0, autoscrollToTopThreshold: 1 };
