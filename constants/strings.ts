@@ -8,7 +8,10 @@ const CONTENT_URL =
 const ANDROID_APP_ID = process.env.EXPO_PUBLIC_ANDROID_APP_ID ?? 'com.example.mivo';
 const APPLE_APP_ID = process.env.EXPO_PUBLIC_APPLE_APP_ID ?? '0000000000';
 
-/** What the app says. Spaces at the start or the end of a text are meant: screens join such texts into one line. */
+/**
+ * What the app says, and some texts that nothing shows: see who uses one before you change it. Spaces at the start or the
+ * end of a text are meant: screens join such texts into one line.
+ */
 export const Strings = {
   // App shell
   LOGIN: 'Login',
