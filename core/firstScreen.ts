@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-/** Whoever starts elsewhere than at home, or whose home can't be loaded, must still be able to ring. */
+/** Calls must also come in for whoever starts on another screen than the home, or whose home can't be loaded. */
 const LONGEST_WAIT_MS = 2000;
 
 let isDrawn = false;
@@ -17,7 +17,7 @@ export function useMarkFirstScreenDrawn(isShown = true): void {
 
 /**
  * Puts off work that loads a heavy kit until a signed-in person's first screen shows its content. Each piece of work
- * gets a task of its own, so touches are answered in between. The answer calls it off, as an effect's clean-up.
+ * gets a task of its own, so touches are answered in between. Returns the function that calls it off.
  */
 export function afterFirstScreen(work: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -40,7 +40,7 @@ export function afterFirstScreen(work: () => void): () => void {
   return cancel;
 }
 
-/** The same for work that goes on, such as listening. It gives the function that ends it, and so does this. */
+/** The same for work that goes on, such as listening: `begin` returns the function that ends it, and so does this. */
 export function fromFirstScreenOn(begin: () => () => void): () => void {
   let end: (() => void) | undefined;
   const cancel = afterFirstScreen(() => (end = begin()));

@@ -3,8 +3,8 @@ let lead: number | undefined;
 
 /**
  * Learns from an answer's `Date` header, which drops the fraction of the second. The server wrote it between the
- * request's start and now, so each answer proves a range. Within it the lowest counts, also once somebody has set the
- * phone's clock: what the server ends at a time is then never over too early here.
+ * request's start and now, so each answer leaves a range for the lead. If the known lead lies outside, as after somebody has
+ * set the phone's clock, the lowest takes its place: then nothing is over here before it is over at the server.
  */
 export function noteServerTime(dateHeader: unknown, requestedAt: number): void {
   const written = Date.parse(String(dateHeader));

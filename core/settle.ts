@@ -13,7 +13,7 @@ interface Ends<Answer> {
   unknown: (error: unknown) => unknown;
 }
 
-/** Waits for a change, and goes on as its end calls for. Nothing follows once it is nobody's any more. */
+/** Waits for a change, and goes on as its end calls for. If the person has changed meanwhile, nothing follows. */
 export async function settle<Answer>(change: Promise<Answer>, ends: Ends<Answer>): Promise<void> {
   let answer: Answer;
   try {

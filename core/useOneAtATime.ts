@@ -22,7 +22,7 @@ async function runAlone(isBusy: { current: boolean }, setRunning: (on: boolean) 
 
 /**
  * One tap, one act: gives a function that does nothing while its last call is under way, and whether that is so. The
- * second of two taps counts at no time, also where a busy phone hands over both before it draws anything.
+ * second tap of a double never counts, even if a busy phone hands over both before it draws anything.
  */
 export function useOneAtATime<Args extends unknown[]>(
   act: (...args: Args) => unknown,

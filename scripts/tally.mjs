@@ -18,7 +18,7 @@ export function closeTally() {
   process.exitCode = failed ? 1 : 0;
 }
 
-/** Broken without a named failed test, a tool counts as one failure. */
+/** A tool that breaks without naming a failed test counts as one failure. */
 export async function step(name, running, count = () => [0, 0]) {
   const isSound = await announce(name, running);
   const [good, bad] = count();

@@ -27,7 +27,7 @@ const FOR_CUSTOMERS: readonly string[] = [
   'PaymentProcessingScreen',
 ];
 
-/** Of these, the server tells a customer nothing. */
+/** Screens for which the server tells a customer nothing. */
 const FOR_HOSTS: readonly string[] = [Redirect.HOST_EARNINGS_SCREEN, Redirect.CERTIFICATE_LISTING_SCREEN];
 
 /**

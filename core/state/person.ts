@@ -2,7 +2,7 @@ let changes = 0;
 let isChanging = false;
 const holds = new Set<Promise<void>>();
 
-/** Runs writes that take several steps. A change waits for them: what landed after its wipe would be the next person's. */
+/** Runs writes that take several steps. A logout or login waits for them, or the rest would land in the next session. */
 export async function holdPerson(write: () => Promise<void>): Promise<void> {
   const writing = write();
   holds.add(writing);

@@ -60,8 +60,8 @@ const changedBy = new Map<string, number>();
 
 /**
  * Answers about one's own profile come in any order, and each tells all of it. Call this before asking the server, and
- * hand it on with the answer. Only what that says differently from what was stored then is news: the rest is older than
- * whatever has been chosen meanwhile.
+ * hand it on with the answer: only the fields that differ from what was stored at this call are news. The others would undo
+ * what has been chosen meanwhile.
  */
 export function watchProfile() {
   const keys = Object.keys(fieldsOf({}));

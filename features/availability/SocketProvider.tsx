@@ -30,7 +30,7 @@ function createMessages() {
 
 /**
  * Holds a connection while somebody is signed in; a message alone draws nothing again. The home, "Recent" and the app's
- * root have a provider each, so `openings` tells what is inside of the gaps in its own messages.
+ * root have a provider each, and so messages and `openings` of their own.
  */
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');

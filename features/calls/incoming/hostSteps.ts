@@ -9,7 +9,7 @@ import { StreamCallEvents } from '../callEvents';
 import { endForGood, hasLeft, leaveCall, noteEndOnThisPhone, waitBriefly } from '../endCall';
 import { joinInTime, messageOf } from '../setupCall';
 
-/** Less than the moment after which she leaves: the end must be on its way by then. */
+/** Shorter than `waitBriefly`, after which she leaves: the call's end must be on its way by then. */
 const FAREWELL_MS = 500;
 
 /** What the person who is called can do. The booking is the caller's: nothing here updates it. */
