@@ -41,7 +41,7 @@ function useShowsTimer(clock: CallClock): boolean {
   return useStore(clock.timeLeft, (left) => left > 0 && (!hideCallTimer || left <= timerVisibilityThreshold));
 }
 
-/** Tells who hears the screen, also while the call is a small window that has no room for a timer. */
+/** Tells people who listen to the screen, also while the call is a small window that has no room for a timer. */
 export function TimeWarning({ clock }: { clock: CallClock }) {
   const isRunningOut = useStore(clock.timeLeft, (left) => left < RUNNING_OUT_SECONDS);
   return useShowsTimer(clock) && isRunningOut && <SpokenTime clock={clock} />;

@@ -18,7 +18,7 @@ export function KYCVerificationScreen(props: ScreenProps<'KYCVerificationScreen'
   const kyc = useKycVerification(props);
   const { facts, view } = kyc;
 
-  // As wanted: this view is logged as a tap.
+  // The dashboards expect this view as a tap.
   useViewEvent(
     logTapEvent,
     A.VIEWED_KYC_VERIFICATION_SCREEN,
