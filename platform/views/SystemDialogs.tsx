@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { backButton } from '@/platform/kits/backButton';
 import type { Choice } from '../kits/dialogs/contract';
 import { useDrawnDialogs } from '../kits/dialogs/drawn';
@@ -19,11 +20,7 @@ export function SystemDialogs() {
 }
 
 function Toast({ text }: { text: string }) {
-  useEffect(() => {
-    const timer = setTimeout(() => useDrawnDialogs.setState({ toast: null }), TOAST_MS);
-    return () => clearTimeout(timer);
-  }, []);
-
+  useTimeout(() => useDrawnDialogs.setState({ toast: null }), TOAST_MS);
   const spoken = useSpoken(text);
   return (
     <View role="alert" {...spoken} style={styles.toast}>

@@ -1,6 +1,7 @@
-import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import type { Speak, UseSpoken } from './useSpoken.types';
 
 /** What is gone again sooner, nobody has seen either. */
@@ -17,23 +18,22 @@ const said = new WeakSet<object>();
 export const useSpoken: UseSpoken = (text, occasion = text) => {
   const isCovered = use(CoveredContext);
   const isDue = useRef(false);
-  const speakOnce = useEffectEvent(() => {
-    if (!text || !isDue.current) return;
-    isDue.current = false;
-    if (typeof occasion === 'object' && occasion) {
-      if (said.has(occasion)) return;
-      said.add(occasion);
-    }
-    speak(text);
-  });
   useEffect(() => {
     isDue.current = true;
   }, [occasion]);
   // What comes while another screen lies above is said once that has gone.
-  useEffect(() => {
-    if (isCovered) return undefined;
-    const timer = setTimeout(() => speakOnce(), SEEN_MS);
-    return () => clearTimeout(timer);
-  }, [occasion, isCovered]);
+  useTimeout(
+    () => {
+      if (!text || !isDue.current) return;
+      isDue.current = false;
+      if (typeof occasion === 'object' && occasion) {
+        if (said.has(occasion)) return;
+        said.add(occasion);
+      }
+      speak(text);
+    },
+    !isCovered && SEEN_MS,
+    occasion,
+  );
   return NOTHING;
 };

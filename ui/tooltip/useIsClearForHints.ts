@@ -1,5 +1,6 @@
-import { use, useEffect, useState } from 'react';
+import { use, useState } from 'react';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { useHasOpenWindow } from '@/platform/views/modalWindows';
 
 /** Outlasts the gap between one pop-up and the next. */
@@ -11,12 +12,6 @@ export function useIsClearForHints(mayShow = true, settleMs = SETTLE_MS): boolea
   const isUncovered = !useHasOpenWindow() && !isCovered && mayShow;
   const [hasSettled, setSettled] = useState(false);
   if (hasSettled && !isUncovered) setSettled(false);
-
-  useEffect(() => {
-    if (!isUncovered) return undefined;
-    const timer = setTimeout(() => setSettled(true), settleMs);
-    return () => clearTimeout(timer);
-  }, [isUncovered, settleMs]);
-
+  useTimeout(() => setSettled(true), isUncovered && settleMs);
   return hasSettled;
 }

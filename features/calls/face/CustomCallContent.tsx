@@ -1,9 +1,10 @@
-import { createContext, memo, use, useEffect, useState } from 'react';
+import { createContext, memo, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { theme } from '@/constants/theme';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { numberOf, textOf } from '@/core/utils/values';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { FaceDetectionStatus } from '@/platform/kits/faceDetection/contract';
 import { CallContent, CameraView, ParticipantView } from '@/platform/kits/videoService/views';
 import type { ParticipantViewProps } from '@/platform/kits/videoService/views.types';
@@ -39,10 +40,7 @@ export const CustomCallContent = memo(function CustomCallContent({
 
   const wantsFloating = !asksForOwnFace && isVideoEnabled;
   const [didWantFloating, setDidWantFloating] = useState(wantsFloating);
-  useEffect(() => {
-    const timer = setTimeout(() => setDidWantFloating(wantsFloating), FLOATING_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [wantsFloating]);
+  useTimeout(() => setDidWantFloating(wantsFloating), FLOATING_DELAY_MS, wantsFloating);
 
   return (
     <AsksForOtherFace value={isOtherFaceMissing && Boolean(other.show_in_ui)}>

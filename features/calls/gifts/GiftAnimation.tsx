@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { sound } from '@/platform/kits/sound';
 import type { Player } from '@/platform/kits/sound/contract';
 import { Lottie } from '@/platform/views/Lottie';
@@ -28,11 +29,7 @@ export function GiftAnimation({ giftData, onAnimationFinish }: GiftAnimationProp
     return () => player?.release();
   }, []);
 
-  const giveUp = useEffectEvent(onAnimationFinish);
-  useEffect(() => {
-    const timer = setTimeout(() => giveUp(), LONGEST_MS);
-    return () => clearTimeout(timer);
-  }, [giftData]);
+  useTimeout(onAnimationFinish, LONGEST_MS, giftData);
 
   return (
     <View testID="gift-animation" style={styles.layer}>

@@ -5,6 +5,7 @@ import { Strings } from '@/constants/strings';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { globalValues } from '@/core/state/globalValues';
 import { watchPerson } from '@/core/state/person';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { useGetWalletData } from '../../wallet/useGetWalletData';
 import { useChatConfig } from '../ChatContext';
 import type { LiveConversation } from './conversation';
@@ -51,12 +52,7 @@ export function useSending(
   const [isOfferDue, setOfferDue] = useState(false);
   if (!isOfferDue && free <= 0 && remaining === config.trigger_offer_threshold_message_count)
     setOfferDue(true);
-  const offer = useEffectEvent(offerRecharge);
-  useEffect(() => {
-    if (!isOfferDue) return undefined;
-    const timer = setTimeout(() => offer(), OFFER_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [isOfferDue]);
+  useTimeout(offerRecharge, isOfferDue && OFFER_AFTER_MS);
 
   async function onSendTriggered() {
     notices.hide();

@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Strings } from '@/constants/strings';
 import { chatClient } from '@/core/chatClient';
 import { reloadOutdated } from '@/core/outdated';
 import { useAppState } from '@/core/useAppState';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { useChatConfig } from '../ChatContext';
 import { CustomLoadingIndicator } from './CustomLoadingIndicator';
@@ -22,12 +23,7 @@ export function AwaitedChats({ isOnHold = false }) {
   const isShown = isFocused && isForeground && !isOnHold;
   const [isOverdue, setOverdue] = useState(false);
   if (isOverdue && !isShown) setOverdue(false);
-
-  useEffect(() => {
-    if (!isShown || isOverdue) return undefined;
-    const timer = setTimeout(() => setOverdue(true), OVERDUE_MS);
-    return () => clearTimeout(timer);
-  }, [isShown, isOverdue]);
+  useTimeout(() => setOverdue(true), isShown && !isOverdue && OVERDUE_MS);
 
   function tryAgain() {
     setOverdue(false);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ViewToken } from 'react-native';
 import { STORAGE_KEYS } from '@/constants/storageKeys';
 import { fetchData, saveData } from '@/core/storage/storage';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
 import type { SessionHistoryItem } from '../sessionRows';
 import { hasSwitchedOff } from './rowRules';
@@ -30,11 +31,9 @@ export function useChatTooltip(rows: SessionHistoryItem[]) {
   }
 
   useEffect(() => {
-    if (!shownAt) return undefined;
-    void saveData(STORAGE_KEYS.Call_Log_Chat_TOOLTIP, { viewed: true, tapped: true });
-    const timer = setTimeout(() => setShownAt(undefined), SHOWN_MS);
-    return () => clearTimeout(timer);
+    if (shownAt) void saveData(STORAGE_KEYS.Call_Log_Chat_TOOLTIP, { viewed: true, tapped: true });
   }, [shownAt]);
+  useTimeout(() => setShownAt(undefined), shownAt && SHOWN_MS, shownAt);
 
   // A list refuses a listener that changes. Rows without an index are its section titles.
   const [onViewableItemsChanged] = useState(() => ({ viewableItems }: ViewChange) => {

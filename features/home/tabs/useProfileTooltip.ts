@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { ToolTipNames } from '@/ui/tooltip/toolTips';
 import { isToolTipViewed, markToolTipViewed } from '@/ui/tooltip/viewedToolTips';
 
@@ -30,13 +31,7 @@ export function useProfileTooltip(enabled: boolean) {
     void markToolTipViewed(ToolTipNames.EDIT_PROFILE_TOOLTIP);
     setReadyToShowTooltip(false);
   };
-
-  const closeByItself = useEffectEvent(handleClose);
-  useEffect(() => {
-    if (!isDue) return undefined;
-    const timer = setTimeout(() => closeByItself(), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [isDue]);
+  useTimeout(handleClose, isDue && SHOWN_MS);
 
   return { shouldShowProfileTooltip: enabled && isDue, handleClose };
 }

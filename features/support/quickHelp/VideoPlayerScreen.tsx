@@ -1,9 +1,10 @@
-import { use, useEffect, useState } from 'react';
+import { use, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { theme } from '@/constants/theme';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import { CoveredContext } from '@/libs/ui-kit/covered';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Video } from '@/platform/views/Video';
 import { CloseButton } from '@/ui/CloseButton';
@@ -20,11 +21,7 @@ export function VideoPlayerScreen({ navigation, route }: ScreenProps<'VideoPlaye
   const [isLate, setLate] = useState(false);
   const isCovered = use(CoveredContext);
   const insets = useSafeAreaInsets();
-
-  useEffect(() => {
-    const timer = setTimeout(() => setLate(true), LATE_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setLate(true), LATE_AFTER_MS);
 
   return (
     <View style={styles.screen}>

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import type { CheckoutState } from './states';
 
 const LIMIT_MS: Partial<Record<CheckoutState['stage'], number>> = {
@@ -16,11 +17,6 @@ const LIMIT_MS: Partial<Record<CheckoutState['stage'], number>> = {
  */
 export function useIsOverdue(state: CheckoutState): boolean {
   const [overdue, setOverdue] = useState<CheckoutState>();
-  useEffect(() => {
-    const limit = LIMIT_MS[state.stage];
-    if (limit === undefined) return undefined;
-    const timer = setTimeout(() => setOverdue(state), limit);
-    return () => clearTimeout(timer);
-  }, [state]);
+  useTimeout(() => setOverdue(state), LIMIT_MS[state.stage], state);
   return overdue === state;
 }

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { OffersFactory } from './lazySurfaces';
 import type { Offer } from './offer';
 import { useOfferCTAHandler } from './useOfferCTAHandler';
@@ -34,11 +35,7 @@ export function PrimaryOffersManager({
     if (offerQueue.length === 0) completeAtOnce();
   }, [offerQueue]);
 
-  useEffect(() => {
-    if (isOfferVisible) return undefined;
-    const pendingOfferTimer = setTimeout(() => setOfferVisible(true), delay * 1000);
-    return () => clearTimeout(pendingOfferTimer);
-  }, [isOfferVisible, delay]);
+  useTimeout(() => setOfferVisible(true), !isOfferVisible && delay * 1000);
 
   // Completes here and not in an effect: the checkout that the last offer opens may take this component away first.
   const handleClose = () => {

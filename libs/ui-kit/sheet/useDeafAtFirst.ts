@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DOUBLE_TAP_MS } from '../doubleTap';
+import { useTimeout } from '../useTimeout';
 
 /**
  * A style for whatever comes up under a finger: for a moment after each change of `shown` it takes all touches, and its
@@ -9,10 +10,7 @@ import { DOUBLE_TAP_MS } from '../doubleTap';
  */
 export function useDeafAtFirst(shown: unknown) {
   const [settled, setSettled] = useState<{ shown: unknown }>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled({ shown }), DOUBLE_TAP_MS);
-    return () => clearTimeout(timer);
-  }, [shown]);
+  useTimeout(() => setSettled({ shown }), DOUBLE_TAP_MS, shown);
   return settled && settled.shown === shown ? undefined : styles.deaf;
 }
 

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager } from '@/ui/Pager';
@@ -14,11 +15,7 @@ export function WalletBannersV1({ banners }: { banners: { image: string }[] }) {
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const [mode, setMode] = useState<'playing' | 'held' | 'resting'>('playing');
-  useEffect(() => {
-    if (mode !== 'resting') return undefined;
-    const rest = setTimeout(() => setMode('playing'), REST_MS);
-    return () => clearTimeout(rest);
-  }, [mode]);
+  useTimeout(() => setMode('playing'), mode === 'resting' && REST_MS);
 
   return (
     <View>
