@@ -31,16 +31,16 @@ for (const odd of [[null], {}]) {
 }
 
 test('what breaks above the screens says so, and trying again starts over', async ({ app, page }) => {
-  await app.open({ as: 'customer' });
-  await expect(page.getByTestId('host-card').first()).toBeVisible();
+  const toggle = page.getByRole('switch', { name: 'Audio' });
+  await app.open({ as: 'host' });
+  await expect(toggle).toBeChecked();
 
   await page.evaluate(() => devTools.setGlobalValues({ user: { preferred_languages: {} } as never }));
   await expect(page.getByRole('heading', { name: 'Something went wrong' })).toBeVisible();
   expect(await app.calls('crashReports.recordError')).not.toEqual([]);
 
   await button(page, 'Try Again').click();
-  await expect(page.getByTestId('host-card').first()).toBeVisible();
-  await expect(page.getByText('240', { exact: true })).toBeVisible();
+  await expect(toggle).toBeChecked();
 });
 
 test('a card with gaps is filled in or left out, and the feed stays', async ({ app, page, backend }) => {

@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { setUserProperties } from '@/analytics/events';
 import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
-import type { StoredUser } from '@/core/models/user';
+import { languageIdsOf } from '@/core/models/user';
 import { reloadOutdated } from '@/core/outdated';
 import { loadNextPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
@@ -12,7 +12,6 @@ import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useOneAtATime } from '@/core/useOneAtATime';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
-import { listOf } from '@/core/utils/values';
 import { FAILURE_LOOK } from '@/ui/snackbar/notice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
 import { handleUserFeedSocketMessage } from '../availability/feedMessages';
@@ -24,11 +23,6 @@ import { createFeedStore } from './feedStore';
 
 /** If the socket opens within this time after the first answer, that answer needn't be asked for again. */
 const USUAL_START_MS = 3000;
-
-const languagesOf = (user: StoredUser) =>
-  listOf(user.preferred_languages)
-    .map(({ id }) => id)
-    .join();
 
 const firstOf = <Item>(items: Item[]) => items.slice(0, 1);
 
@@ -68,7 +62,8 @@ export function useHomeFeed() {
   useEffect(
     () =>
       globalValues.subscribe(({ user }, before) => {
-        if (user && before.user && languagesOf(user) !== languagesOf(before.user)) void refetch();
+        if (user && before.user && String(languageIdsOf(user)) !== String(languageIdsOf(before.user)))
+          void refetch();
       }),
     [refetch],
   );
