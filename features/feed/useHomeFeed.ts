@@ -6,7 +6,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { Strings } from '@/constants/strings';
 import { languageIdsOf } from '@/core/models/user';
 import { reloadOutdated } from '@/core/outdated';
-import { loadNextPage } from '@/core/query/cursorPages';
+import { firstPageOf, loadNextPage } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
@@ -23,8 +23,6 @@ import { createFeedStore } from './feedStore';
 
 /** If the socket opens within this time after the first answer, that answer needn't be asked for again. */
 const USUAL_START_MS = 3000;
-
-const firstOf = <Item>(items: Item[]) => items.slice(0, 1);
 
 /** Loads the feed page by page and keeps it live. The cards are in `feed`, so that a message draws nothing here. */
 export function useHomeFeed() {
@@ -88,10 +86,8 @@ export function useHomeFeed() {
 
   /** Starts over with the first page. */
   const [refresh, isRefreshing] = useOneAtATime(async () => {
-    queryClient.setQueryData(
-      getFeedPages.queryKey,
-      (now) => now && { pages: firstOf(now.pages), pageParams: firstOf(now.pageParams) },
-    );
+    // This also forgets that a later page has failed.
+    queryClient.setQueryData(getFeedPages.queryKey, (now) => now && firstPageOf(now));
     reloadOutdated();
     const { isError } = await refetch({ cancelRefetch: false });
     feed.releaseOrder();
