@@ -39,7 +39,6 @@ export function AccountPrivacyScreen() {
   function openReportOverview() {
     logTapEvent(A.TAP_REPORT_OVERVIEW_CTA, {
       [A.SCREEN_NAME]: A.ACCOUNT_SETTING_SCREEN,
-      [A.RECHARGE_COUNT]: rechargeCount,
       [A.IS_HOST]: isHost,
     });
     navigateTo(Redirect.REPORT_OVERVIEW_SCREEN);
