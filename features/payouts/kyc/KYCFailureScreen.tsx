@@ -1,9 +1,9 @@
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { ErrorBadge } from '../ErrorBadge';
-import { statusProperties, useViewEvent, type KycFacts } from './events';
+import { statusProperties, type KycFacts } from './events';
 import { StatusFrame } from './StatusFrame';
 
 interface KYCFailureScreenProps {
@@ -18,7 +18,7 @@ interface KYCFailureScreenProps {
 
 export function KYCFailureScreen(props: KYCFailureScreenProps) {
   const { message, description, attemptsLeft, facts, onRetry, onClose } = props;
-  useViewEvent(logScreenEvent, A.KYC_VERIFICATIOIN_FAILED, {
+  useViewEvent(A.KYC_VERIFICATIOIN_FAILED, {
     ...statusProperties(facts),
     [A.STATUS]: 'failure',
     [A.KYC_FAILURE_REASON]: description,

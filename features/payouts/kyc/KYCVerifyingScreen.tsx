@@ -1,12 +1,12 @@
 import { ActivityIndicator } from 'react-native';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
-import { statusProperties, useViewEvent, type KycFacts } from './events';
+import { statusProperties, type KycFacts } from './events';
 import { StatusFrame } from './StatusFrame';
 
 export function KYCVerifyingScreen({ facts }: { facts: KycFacts }) {
-  useViewEvent(logScreenEvent, A.VIEWED_KYC_VERIFICATION_STATUS_SCREEN, {
+  useViewEvent(A.VIEWED_KYC_VERIFICATION_STATUS_SCREEN, {
     ...statusProperties(facts),
     [A.STATUS]: 'verifying',
   });

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
@@ -40,8 +41,7 @@ export function IssuePicker({
   const query = useHelpAndSupportCategoryDetails(category);
 
   const properties = { ...ticketProperties(undefined, entity), ...eventProperties };
-  const logViewed = useEffectEvent(() => logScreenEvent(viewedEvent, properties));
-  useEffect(() => logViewed(), []);
+  useViewEvent(viewedEvent, properties);
 
   function openIssue(issue: QuickHelpQuestion) {
     logTapEvent(A.TAP_ISSUE_CARD, { ...properties, [A.ISSUE_ID]: issue.issueId ?? '' });

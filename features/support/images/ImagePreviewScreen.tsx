@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
@@ -13,10 +12,7 @@ export function ImagePreviewScreen({ navigation, route }: ScreenProps<'ImagePrev
   const shown = uris.filter(Boolean);
   const isEmpty = shown.length === 0;
 
-  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_ATTACHMENT, commonAnalyticsData));
-  useEffect(() => {
-    if (!isEmpty) logViewed();
-  }, [isEmpty]);
+  useViewEvent(A.VIEWED_ATTACHMENT, commonAnalyticsData ?? {}, !isEmpty);
 
   return (
     <AppSafeScreenView>

@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { TitledScreen } from '@/ui/TitledScreen';
@@ -14,12 +14,10 @@ export function QuickHelpScreen() {
   const query = useQuickHelp();
   const [openSection, setOpenSection] = useState<number | null>(0);
 
-  useEffect(() => {
-    logScreenEvent(A.VIEWED_QUICK_HELP_SCREEN, {
-      [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
-      [A.SCREEN_NAME]: A.QUICK_HELP_SCREEN,
-    });
-  }, []);
+  useViewEvent(A.VIEWED_QUICK_HELP_SCREEN, {
+    [A.LABEL]: A.HELP_AND_SUPPORT_FLOW,
+    [A.SCREEN_NAME]: A.QUICK_HELP_SCREEN,
+  });
 
   return (
     <TitledScreen title={Strings.QUICK_HELP}>

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { logConversionEvent, logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logConversionEvent, logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { FormSourceType } from '@/constants/enums';
 import { Strings } from '@/constants/strings';
@@ -24,8 +24,7 @@ export function ReOpenTicketScreen({ navigation, route }: ScreenProps<'ReOpenTic
   const form = useSupportForm(fields, { send: handleSubmit, onSent: finish });
 
   const properties = { ...commonAnalyticsData, [A.SCREEN_NAME]: A.REOPEN_TICKET_SCREEN };
-  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties));
-  useEffect(() => logViewed(), []);
+  useViewEvent(A.VIEWED_REOPEN_TICKET_SCREEN, properties);
 
   function handleSubmit(formState: SupportFormState, inDoubtSince: number | undefined) {
     logTapEvent(A.TAP_REOPEN_COMPLAINT, properties);

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { logScreenEvent, type EventPropertyMap } from '@/analytics/events';
+import type { EventPropertyMap } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { TavunFooter } from './TavunFooter';
@@ -27,8 +27,7 @@ interface TicketFooterProps {
 /** Offers the ticket's next step. */
 export function TicketFooter({ step, onPressAction, commonAnalyticsData }: TicketFooterProps) {
   const { viewedEvent, ...texts } = BARS[step];
-  const logViewed = useEffectEvent((event: string) => logScreenEvent(event, commonAnalyticsData));
-  useEffect(() => logViewed(viewedEvent), [viewedEvent]);
+  useViewEvent(viewedEvent, commonAnalyticsData, viewedEvent);
   return <TavunFooter {...texts} containerStyle={styles.bar} onPress={onPressAction} />;
 }
 

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { logConversionEvent, logScreenEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { logConversionEvent, logTapEvent, type EventPropertyMap } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CustomerSupportFieldType, FormSourceType } from '@/constants/enums';
 import { theme } from '@/constants/theme';
@@ -53,8 +54,7 @@ export function TicketReplyBottomSheet({
     onSent: finish,
   });
 
-  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_UPLOAD_FOLLOWUP_BS, properties));
-  useEffect(() => logViewed(), []);
+  useViewEvent(A.VIEWED_UPLOAD_FOLLOWUP_BS, properties);
 
   function finish({ selectedImages }: SupportFormState) {
     showSnackbar('Your ticket has been updated.', ...SUCCESS_LOOK);

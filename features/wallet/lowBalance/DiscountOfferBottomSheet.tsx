@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logScreenEvent } from '@/analytics/events';
 import { extractOffersV1ForAnalytics } from '@/analytics/extractors';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import type { RechargePackage } from '@/core/models/wallet';
@@ -19,13 +18,10 @@ interface DiscountOfferBottomSheetProps {
 export function DiscountOfferBottomSheet({ hideModal, discountOfferData }: DiscountOfferBottomSheetProps) {
   const insets = useSafeAreaInsets();
 
-  const logView = useEffectEvent(() =>
-    logScreenEvent(A.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, {
-      screen_name: A.DISCOUNT_OFFER_BOTTOM_SHEET,
-      ...extractOffersV1ForAnalytics(discountOfferData),
-    }),
-  );
-  useEffect(() => logView(), []);
+  useViewEvent(A.VIEWED_DISCOUNT_OFFER_BOTTOM_SHEET, {
+    screen_name: A.DISCOUNT_OFFER_BOTTOM_SHEET,
+    ...extractOffersV1ForAnalytics(discountOfferData),
+  });
 
   return (
     <TavunBottomSheet
