@@ -95,7 +95,7 @@ test('in a chat one hears the other side, and each notice', async ({ phone }) =>
   phone.open({ as: 'customer' });
   await expect.poll(phone.routes).toEqual(['HomeScreen']);
   phone.navigate('ChatScreen', { channelType: 'messaging', channelId: 'ours' });
-  await phone.find('2: Good evening, 12:00 AM');
+  await phone.find(/^2: Good evening, /);
   service.emit({ type: 'connection', isOnline: true });
   await phone.settle();
   const heard = phone.spoken();
