@@ -63,14 +63,17 @@ const isBusy = (payment: UnfinishedPayment) => tries.get(orderOf(payment))?.chec
 
 type Change = (payments: UnfinishedPayment[]) => UnfinishedPayment[];
 
-/** They are kept in storage, as a payment outlives the process and the login. Returns those from before the change. */
+const isWorthAsking = ({ isReported, at }: UnfinishedPayment) => isReported || serverNow() < at + ASKS_FOR_MS;
+
+/**
+ * They are kept in storage, as a payment outlives the process and the login. Returns those from before the change. Only a
+ * change drops the old ones: it follows an answer, and before the first one a phone's clock may be days ahead.
+ */
 const editStored = takeTurns((change?: Change) =>
   attempt('The unfinished payments can’t be reached:', async () => {
     const stored = parseStoredText(await rawStore.read(STORAGE_KEYS.UNFINISHED_PAYMENTS));
-    const payments = listOf<UnfinishedPayment>(stored).filter(
-      ({ isReported, at }) => isReported || serverNow() < at + ASKS_FOR_MS,
-    );
-    if (change) await saveData(STORAGE_KEYS.UNFINISHED_PAYMENTS, change(payments));
+    const payments = listOf<UnfinishedPayment>(stored);
+    if (change) await saveData(STORAGE_KEYS.UNFINISHED_PAYMENTS, change(payments).filter(isWorthAsking));
     return payments;
   }),
 );
@@ -96,7 +99,8 @@ async function validate(payment: UnfinishedPayment): Promise<Verdict> {
   const latest = tries.get(order);
   // If the person has tried to pay again meanwhile, only "paid" still says anything.
   if (verdict.is !== 'paid' && latest && latest.at !== payment.at) return { is: 'unknown' };
-  const forgetting = isDecided(verdict) ? editStored(without(order)) : undefined;
+  const forgetting =
+    verdict.is === 'unknown' ? undefined : editStored(isDecided(verdict) ? without(order) : (all) => all);
   if (!latest?.isPaid) actOn(verdict, payment, latest); // else an answer about an earlier try has told it
   // Wait until it is deleted: whoever asks meanwhile shares this answer, so the coins are announced once.
   await forgetting;
