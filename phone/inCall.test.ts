@@ -105,6 +105,22 @@ test('a second ring waits for the running call, whose small window goes with it 
   await expect.poll(() => phone.calls('StreamVideoReactNative.exitPipMode')).toHaveLength(1);
 });
 
+test('a ring also waits for a session that a therapist has rejoined @android', async ({ phone, backend }) => {
+  phone.open({ as: 'therapist' });
+  const client = await videoClientOf(phone);
+  const session = client.call('default', 'appointment-1') as BoundCall;
+  const kitCall: any = session.kit.call;
+  kitCall.clientStore.registerCall(kitCall); // as its join does
+  await beJoined(session);
+  await expect.poll(() => client.calls.getState()).toHaveLength(1);
+
+  await receiveRing(client, ringOf(backend, 'audio_call'));
+  await phone.settle();
+  expect(phone.shows('Answer')).toBe(false);
+  kitCall.state.setEndedAt(new Date());
+  await phone.find('Answer');
+});
+
 test('an audio call that has come to allow video starts no camera at a reconnection @android', async ({
   phone,
   backend,

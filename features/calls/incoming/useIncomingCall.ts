@@ -5,16 +5,16 @@ import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
 import { hasEndedOnThisPhone, onEndOnThisPhone } from '../endCall';
 import { VideoClientContext } from '../VideoClientProvider';
 
-/** A second ring waits until the first call is over. */
+/** A second ring waits until the first call is over, also if that is a therapist's rejoined session. */
 const currentCallOf = (client: VideoClient | null) =>
-  client?.calls
-    .getState()
-    .find((call) => call.state.getState().isRingingCall && !hasEndedOnThisPhone(call)) ?? null;
+  client?.calls.getState().find((call) => !hasEndedOnThisPhone(call)) ?? null;
 
 function isIncoming(call: Call) {
-  const { isCreatedByMe, callingState } = call.state.getState();
+  const { isRingingCall, isCreatedByMe, callingState } = call.state.getState();
   // An expired login leaves the client connected.
-  return !isCreatedByMe && callingState !== 'idle' && callingState !== 'left' && !isInsideLogin();
+  return (
+    isRingingCall && !isCreatedByMe && callingState !== 'idle' && callingState !== 'left' && !isInsideLogin()
+  );
 }
 
 function watchCalls(client: VideoClient | null, onChange: () => void) {
