@@ -5,9 +5,14 @@ import type { Call, VideoClient } from '@/platform/kits/videoService/contract';
 import { hasEndedOnThisPhone, onEndOnThisPhone } from '../endCall';
 import { VideoClientContext } from '../VideoClientProvider';
 
-/** A second ring waits until the first call is over, also if that is a therapist's rejoined session. */
-const currentCallOf = (client: VideoClient | null) =>
-  client?.calls.getState().find((call) => !hasEndedOnThisPhone(call)) ?? null;
+/** A rejoined therapy session goes on too, though it never rang. */
+function isGoingOn(call: Call) {
+  const { isRingingCall, callingState } = call.state.getState();
+  return (isRingingCall || callingState !== 'idle') && !hasEndedOnThisPhone(call);
+}
+
+/** A second ring waits until the first call is over. */
+const currentCallOf = (client: VideoClient | null) => client?.calls.getState().find(isGoingOn) ?? null;
 
 function isIncoming(call: Call) {
   const { isRingingCall, isCreatedByMe, callingState } = call.state.getState();
