@@ -68,10 +68,18 @@ for (const { width, height, letters } of [
       });
     }
 
-    test('all can be read and pressed: a call', async ({ app, page, startTalking }) => {
+    test('all can be read and pressed: a call', async ({ app, page, backend, startTalking }) => {
       const host = await startTalking({ canSwitch: true, letters });
+      const addCoins = page.getByRole('button', { name: /^Add Coins/ });
       await expect.poll(() => faultsOf(page)).toEqual([]);
-      await page.getByRole('button', { name: /^Add Coins/ }).click();
+
+      backend.sendGift('customer', 60);
+      const gifts = page.getByLabel('Gifts');
+      await expect(gifts).toHaveText('1You sent a gift box');
+      const [message, topBar] = [await gifts.boundingBox(), await addCoins.boundingBox()];
+      expect(message!.y).toBeGreaterThanOrEqual(topBar!.y + topBar!.height);
+
+      await addCoins.click();
       await expect(rechargeSheet(app)).toContainText('Extra 100');
       await expect.poll(() => faultsOf(page)).toEqual([]);
       await button(page, 'Dismiss').click({ position: { x: 20, y: 20 } });

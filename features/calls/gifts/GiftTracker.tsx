@@ -25,8 +25,9 @@ export function GiftTracker({ gifts, clock }: { gifts: Gift[]; clock: CallClock 
   const { isHost } = useGlobalContext('isHost');
   const { top } = useSafeAreaInsets();
   const hasHours = useStore(clock.timeLeft, (left) => left >= 3600);
+  const { width, fontScale } = useWindowDimensions();
   const topBarWidth = TOP_BAR_WIDTH[isHost ? 'host' : 'customer'] + (hasHours ? HOURS_WIDTH : 0);
-  const widthBeside = useWindowDimensions().width - topBarWidth;
+  const widthBeside = width - topBarWidth * Math.max(fontScale, 1);
   const isNarrow = widthBeside < 140;
   const place = {
     top: top + 16 + (isNarrow ? BELOW_TOP_BAR : 0),
