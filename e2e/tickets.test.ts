@@ -149,7 +149,11 @@ test('a ticket shows how it stands, though the list is older, and is resolved th
   const { id } = backend.addTicket('customer', { status: ATTACHMENT_REQUESTED });
   await app.open({ as: 'customer' });
   await app.navigate('HelpAndSupportCategoryScreen');
+  backend.hang('GET /help-and-support/tickets/*/timeline/');
   await app.navigate('OtherIssueDetailsScreen', { item: { id, status: TicketStatus.OPEN } });
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(page.getByText('Status :')).toBeHidden(); // the ticket would push it down
+  backend.mend();
   await expect(page.getByText('Status : Action Pending')).toBeVisible();
 
   backend.lose('POST /help-and-support/tickets/*/resolve/');
