@@ -13,12 +13,18 @@ test('the launch screen is held before anything is drawn, and let go after', asy
   expect(phone.calls('ExpoSplashScreen.hide')).not.toEqual([]);
 });
 
-test('a customer’s feed is asked for once, before the app is drawn', async ({ phone, backend }) => {
+test('a customer’s feed and its banners are asked for once, before the app is drawn', async ({
+  phone,
+  backend,
+}) => {
   phone.open({ as: 'customer' });
   await phone.find('host-card');
+  await phone.find(/^Banner 1 of/);
   const readsInsets = phone.callNames().indexOf('RNCSafeAreaContext.getConstants'); // as its first view is made
-  expect(phone.callNames().slice(0, readsInsets)).toContain('Networking.sendRequest');
+  const early = phone.callNames().slice(0, readsInsets);
+  expect(early.filter((name) => name === 'Networking.sendRequest')).toHaveLength(2);
   expect(backend.requests('GET /mivo/experts/feed/')).toHaveLength(1);
+  expect(backend.requests('GET /wallets/recharge-packages/offers/')).toHaveLength(1);
 });
 
 test('a slow keystore holds up neither the drawing nor, once it answers, the home', async ({
