@@ -138,3 +138,13 @@ test('only the peer’s presence is followed', async () => {
   service.emit({ type: 'presence', user: { id: '9', online: false } });
   expect(state().peer).toMatchObject({ id: PEER.id, online: true });
 });
+
+test('a peer who leaves while their record is read is away', async () => {
+  const { service, conversation, state } = await open([]);
+  service.client.findUser = async () => {
+    service.emit({ type: 'presence', user: { ...PEER, online: false } });
+    return { ...PEER, online: true, banned: true };
+  };
+  await conversation.refresh();
+  expect(state()).toMatchObject({ peer: { online: false }, isPeerBanned: true });
+});

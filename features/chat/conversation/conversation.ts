@@ -172,7 +172,12 @@ export function createConversation(client: ConversationClient, channel: Conversa
     if (!peer) return;
     await attempt('Error reading the chat partner:', async () => {
       const user = await client.findUser(peer.id);
-      setState({ peer: user ?? getState().peer, isPeerBanned: user?.banned === true });
+      const now = getState().peer;
+      // Whether they are there may have been heard meanwhile, and then counts more than this answer.
+      setState({
+        peer: now === peer ? (user ?? peer) : { ...user, ...now! },
+        isPeerBanned: user?.banned === true,
+      });
     });
   }
 
