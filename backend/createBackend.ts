@@ -45,6 +45,10 @@ export async function createBackend(options: BackendOptions = {}) {
   app.route('/pictures', pictures);
   if (webDir) app.get('*', serveStatic({ root: webDir }));
   app.use(traffic.middleware);
+  app.use(async (c, next) => {
+    await next();
+    if (!world.settings.tellsTime) c.header('Date', '');
+  });
   app.use((c, next) => {
     c.set('world', world);
     c.set('sockets', sockets);

@@ -271,6 +271,7 @@ test('a list that our server doesn’t give says so, and can be tried again', as
 });
 
 test('a row that stood overnight reads "Yesterday"', async ({ app, page, backend }) => {
+  backend.changeWorld({ settings: { tellsTime: false } });
   const evening = new Date('2024-03-01T12:00:00Z').getTime();
   backend.say('host', 'customer', 'Good night', { at: evening });
   await app.open({ as: 'customer' });

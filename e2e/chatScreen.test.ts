@@ -2,7 +2,7 @@ import { BlockedStatus, BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { answerCall, hangUp, setRingTime, untilReachable } from './support/calling';
 import { bubble, chatTab, enterChat, field, openConversation, send, usedChat } from './support/chatting';
 import { stopClock } from './support/clock';
-import { button, sheet } from './support/steps';
+import { button, DAY_IN_MINUTES, sheet } from './support/steps';
 import { expect, test } from './support/test';
 
 test('the call buttons follow the host, and a short balance opens the recharge sheet', async ({
@@ -212,4 +212,25 @@ test('a call from the header rings the host, and the conversation goes on after 
   await button(host.page, 'Decline').click();
   await expect(page.getByRole('alert')).toHaveText('Priya is currently busy');
   expect(await app.routes()).toEqual(['HomeScreen', 'ChatScreen']);
+});
+
+test('what stays open counts on how long the peer is away, and today becomes yesterday', async ({
+  app,
+  page,
+  backend,
+  openAnother,
+}) => {
+  backend.changeWorld({ settings: { tellsTime: false } });
+  const host = await openAnother({ as: 'host', storage: usedChat });
+  await expect.poll(() => backend.isInChat('host')).toBe(true);
+  backend.say('host', 'customer', 'Hello');
+  await enterChat(app, backend, 'customer', 'host', { hasClock: true });
+  await host.page.close();
+  await expect(button(page, 'Priya Last Active Just now')).toBeVisible();
+  await expect(page.getByTestId('messages')).toContainText('Today');
+
+  await page.clock.fastForward(5 * 60_000);
+  await expect(button(page, 'Priya Last Active 5 mins ago')).toBeVisible();
+  await page.clock.fastForward(DAY_IN_MINUTES * 60_000);
+  await expect(page.getByTestId('messages')).toContainText('Yesterday');
 });

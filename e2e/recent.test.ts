@@ -320,6 +320,7 @@ test('a call that a failed load has missed is there at the next visit, although 
 });
 
 test('today’s calls are yesterday’s after a night in the open app', async ({ app, page, backend }) => {
+  backend.changeWorld({ settings: { tellsTime: false } });
   backend.addPastCall('customer', 'host');
   await page.clock.install();
   await openRecent(app);

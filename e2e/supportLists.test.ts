@@ -164,3 +164,18 @@ test('on a small phone the server’s words under the title take more lines', as
   await app.navigate('CallSupportScreen');
   await expect(page.getByText(description)).toBeInViewport({ ratio: 1 });
 });
+
+test('today’s sessions are yesterday’s when the list has stayed open overnight', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.changeWorld({ settings: { tellsTime: false } });
+  backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer', hasClock: true });
+  await openHelp(app);
+  await row(page, /^Recent Sessions/).click();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await page.clock.fastForward(DAY * 60_000);
+  await expect(page.getByRole('heading', { name: 'Yesterday' })).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import { serverNow } from '@/core/serverClock';
+import { useAsTimePasses } from '@/core/useAsTimePasses';
 import { twoDigits } from '@/core/utils/text';
 
 /** An ISO 8601 text as the server sends it, or whatever else `Date` takes. */
@@ -57,11 +58,15 @@ export const shortMonth = (date: Date) => month(date).slice(0, 3);
 export const clock = (date: Date) =>
   `${date.getHours() % 12 || 12}:${twoDigits(date.getMinutes())} ${date.getHours() < 12 ? 'AM' : 'PM'}`;
 
+/** Stands for a day. Midnight won't do: where summer time begins with it, phones put it into the day before. */
+const noonOf = (moment: Date | number) => new Date(moment).setHours(12, 0, 0, 0);
+
+/** For what a component draws by `daysAgo`: an app may stay open overnight. */
+export const useToday = () => useAsTimePasses(() => noonOf(serverNow()));
+
 /** Calendar days: 0 today, 1 yesterday. Rounded, as a day on which the clocks change is longer or shorter. */
-export function daysAgo(date: Date): number {
-  const midnightOf = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
-  return Math.round((midnightOf(new Date()) - midnightOf(date)) / (SECONDS_PER_DAY * 1000));
-}
+export const daysAgo = (date: Date, today = serverNow()): number =>
+  Math.round((noonOf(today) - noonOf(date)) / (SECONDS_PER_DAY * 1000));
 
 /** "02:05", and from an hour on "01:02:05". */
 export function getTimeFromSeconds(totalSeconds: number): string {
@@ -126,7 +131,7 @@ export function readDay(title: string): Date | null {
 export function formatDayMonthYear(text: string): string {
   const [dayOfMonth = 0, monthOfYear = 0, year = 0] =
     /^(\d\d?)\/(\d\d?)\/(\d{4})$/.exec(text)?.slice(1).map(Number) ?? [];
-  const date = new Date(year, monthOfYear - 1, dayOfMonth);
+  const date = new Date(year, monthOfYear - 1, dayOfMonth, 12);
   const exists = date.getDate() === dayOfMonth && date.getMonth() === monthOfYear - 1;
   return exists ? `${twoDigits(dayOfMonth)} ${shortMonth(date)} ${year}` : '';
 }

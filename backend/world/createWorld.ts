@@ -24,7 +24,14 @@ export interface WorldOptions {
 export function createWorld({ hosts = 25, code = '123456', withHistory }: WorldOptions = {}): World {
   const world: World = {
     startedAt: Date.now(),
-    settings: { code, maxResends: 3, accessLifeMs: 3_600_000, feedPageSize: 20, avatarPageSize: 10 },
+    settings: {
+      code,
+      maxResends: 3,
+      accessLifeMs: 3_600_000,
+      feedPageSize: 20,
+      avatarPageSize: 10,
+      tellsTime: true,
+    },
     people: [...createCast(), ...createColleagues(), ...createCrowd(Math.max(hosts - 2, 0))],
     signIns: [],
     blocks: [],

@@ -22,6 +22,8 @@ export interface World {
     code: string;
     maxResends: number;
     accessLifeMs: number;
+    /** Its answers have a date. Without one the app believes its own clock, which a journey can move by days. */
+    tellsTime: boolean;
     feedPageSize: number;
     avatarPageSize: number;
   };

@@ -3,8 +3,7 @@ import { groupSessionsByCreationDate, groupSessionsByDate } from './daySections'
 /** As the server would send this local time. */
 const at = (localTime: string) => new Date(localTime).toISOString();
 
-beforeAll(() => jest.useFakeTimers({ now: new Date('2024-04-01T00:45') }));
-afterAll(() => jest.useRealTimers());
+const today = Date.parse('2024-04-01T00:45');
 
 const read = (sections: { title: string; data: { id: unknown }[] }[]) =>
   sections.map(({ title, data }) => `${title}: ${data.map(({ id }) => id).join()}`);
@@ -50,11 +49,15 @@ test.each<[string, Row[], string[]]>([
   ],
 ])('sessions: %s', (_, rows, expected) => {
   const sessions = rows.map(([id, bookedAt, bookingDate]) => ({ id, bookedAt, bookingDate }));
-  expect(read(groupSessionsByDate(sessions))).toEqual(expected);
+  expect(read(groupSessionsByDate(sessions, today))).toEqual(expected);
 });
 
 test('what was created on the same day of two years stands together', () => {
   const rows = ['2024-03-05T10:00', '2024-03-22T10:00', '2023-03-05T18:00', '2024-04-01T00:10'];
   const created = rows.map((time, index) => ({ id: index, createdOn: at(time) }));
-  expect(read(groupSessionsByCreationDate(created))).toEqual(['Today: 3', '5th Mar: 0,2', '22nd Mar: 1']);
+  expect(read(groupSessionsByCreationDate(created, today))).toEqual([
+    'Today: 3',
+    '5th Mar: 0,2',
+    '22nd Mar: 1',
+  ]);
 });

@@ -18,6 +18,7 @@ function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
 /** Leaves out rows without a time, and repeated ones. */
 function groupByDay<Row extends { id: Id | null }>(
   rows: readonly Row[],
+  today: number,
   timeOf: (row: Row) => string | null,
   titleOf: (row: Row) => string | null | undefined,
 ): DaySection<Row>[] {
@@ -30,13 +31,13 @@ function groupByDay<Row extends { id: Id | null }>(
     if (!time || seen.has(row.id)) continue;
     seen.add(row.id);
     const date = readTime(time);
-    const title = (date && NEAR_DAYS[daysAgo(date)]) ?? titleOf(row) ?? '';
+    const title = (date && NEAR_DAYS[daysAgo(date, today)]) ?? titleOf(row) ?? '';
     if (!sections.has(title)) sections.set(title, { title, data: [] });
     sections.get(title)!.data.push(row);
   }
 
-  const [today, yesterday, ...older] = sections.values();
-  return [today!, yesterday!, ...inOrder(older)]
+  const [todays, yesterdays, ...older] = sections.values();
+  return [todays!, yesterdays!, ...inOrder(older)]
     .filter(({ data }) => data.length > 0)
     .map(({ title, data }) => ({ title, data: data.sort((a, b) => millisOf(b) - millisOf(a)) }));
 }
@@ -48,9 +49,10 @@ interface BookedRow {
 }
 
 /** Older days under the server's own text for them. */
-export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[]) =>
+export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[], today: number) =>
   groupByDay(
     rows,
+    today,
     ({ bookedAt }) => bookedAt,
     ({ bookingDate }) => bookingDate,
   );
@@ -58,9 +60,11 @@ export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[])
 /** Older days as "5th Mar", whatever the year. */
 export const groupSessionsByCreationDate = <Row extends { id: Id | null; createdOn: string | null }>(
   rows: readonly Row[],
+  today: number,
 ) =>
   groupByDay(
     rows,
+    today,
     ({ createdOn }) => createdOn,
     ({ createdOn }) => formatDateWithSuffix(createdOn),
   );

@@ -9,6 +9,7 @@ import { typography } from '@/constants/typography';
 import type { RouteParams } from '@/core/navigation/routeTypes';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppState } from '@/core/useAppState';
+import { useAsTimePasses } from '@/core/useAsTimePasses';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { keyboard } from '@/platform/kits/keyboard';
 import { AboveKeyboard } from '@/platform/views/AboveKeyboard';
@@ -73,7 +74,9 @@ export function ChatScreen({
   useEffect(() => () => keyboard.dismiss(), []);
 
   const title = nameOf(peer);
-  const presence = peer?.online ? Strings.ONLINE : getLastOnlineString(peer?.last_active);
+  const presence = useAsTimePasses(() =>
+    peer?.online ? Strings.ONLINE : getLastOnlineString(peer?.last_active),
+  );
   const hasProfile = isHost && blockStatus === BlockedStatus.NOT_BLOCKED;
   const knownBlockStatus = blockStatus ?? BlockedStatus.NOT_BLOCKED;
 

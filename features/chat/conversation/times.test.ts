@@ -1,3 +1,4 @@
+import { noteServerTime } from '@/core/serverClock';
 import { getDayLabel, getLastOnlineString } from './times';
 
 // A Thursday, in local time.
@@ -22,3 +23,13 @@ test.each([
   ['2024-03-08T00:00:00', 'Friday'],
   ['2024-03-07T23:59:59', '7 Mar 2024'],
 ])('a message of %s stands under "%s"', (time, text) => expect(getDayLabel(time)).toBe(text));
+
+test.each([
+  ['ahead', '2024-03-15T02:30:00'],
+  ['behind', '2024-03-13T02:30:00'],
+])('a phone whose clock is a day %s still knows today', (_, phonesTime) => {
+  jest.setSystemTime(new Date(phonesTime));
+  noteServerTime(new Date('2024-03-14T02:30:00').toUTCString(), Date.now());
+  expect(getLastOnlineString('2024-03-14T00:00:00')).toBe('Last Active 2 hours ago');
+  expect(getDayLabel('2024-03-13T23:59:59')).toBe('Yesterday');
+});

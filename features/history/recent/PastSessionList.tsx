@@ -1,10 +1,10 @@
 import { SectionList, StyleSheet, Text, View, type CellRendererProps } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { useToday } from '@/ui/dates';
 import { ListSpinner } from '@/ui/ListSpinner';
 import { groupSessionsByDate } from '../groupSessionsByDate';
 import type { SessionHistoryItem } from '../sessionRows';
-import { useToday } from '../useToday';
 import { PastSessionRow } from './PastSessionRow';
 import { useChatTooltip, VIEWABILITY } from './useChatTooltip';
 import type { RowActions } from './useRowActions';

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { PaymentSupportRenderType } from '@/constants/enums';
 import { normalizePages } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { useToday } from '@/ui/dates';
 import { groupSessionsByCreationDate, groupSessionsByDate } from '../daySections';
 import { DaySectionList } from '../DaySectionList';
 import { EmptyList } from '../EmptyList';
@@ -15,9 +16,9 @@ import { usePaymentSupport } from './requests';
 
 const { CALLS, EARNING, WITHDRAWAL, TRANSACTIONS } = PaymentSupportRenderType;
 
-function sectionsOf(tabName: string, rows: SupportPaymentItem[]) {
-  if (tabName === CALLS || tabName === EARNING) return groupSessionsByDate(rows);
-  return tabName === WITHDRAWAL || tabName === TRANSACTIONS ? groupSessionsByCreationDate(rows) : [];
+function sectionsOf(tabName: string, rows: SupportPaymentItem[], today: number) {
+  if (tabName === CALLS || tabName === EARNING) return groupSessionsByDate(rows, today);
+  return tabName === WITHDRAWAL || tabName === TRANSACTIONS ? groupSessionsByCreationDate(rows, today) : [];
 }
 
 /** Hosts choose among the server's lists. Others have the first one only. */
@@ -45,7 +46,7 @@ export function SupportTabNavigator({ tabData, activeTabIndex, setActiveTabIndex
       )}
       <DaySectionList
         key={activeTab.id}
-        sections={sectionsOf(activeTab.name, rows)}
+        sections={sectionsOf(activeTab.name, rows, useToday())}
         query={query}
         renderRow={(payment) => (
           <PaymentSupportCard

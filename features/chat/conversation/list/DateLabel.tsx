@@ -1,8 +1,11 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
+import { useAsTimePasses } from '@/core/useAsTimePasses';
 import { chatTheme } from '../chatTheme';
+import { getDayLabel } from '../times';
 
 /** The pill that names a day, between the messages and floating above them. */
-export function DateLabel({ text, style, ...view }: ViewProps & { text: string }) {
+export function DateLabel({ time, style, ...view }: ViewProps & { time: string }) {
+  const text = useAsTimePasses(() => getDayLabel(time));
   return (
     <View {...view} style={[styles.pill, style]}>
       <Text style={styles.text}>{text}</Text>

@@ -1,6 +1,5 @@
 import { createStore } from 'zustand';
 import type { ChatMessage } from '@/platform/kits/chatService/contract';
-import { getDayLabel } from '../times';
 
 /** A message of one line. */
 const USUAL_HEIGHT = 64;
@@ -13,8 +12,8 @@ interface PositionState {
   /** How far from the foot the list opens; unknown until the unread messages have been laid out. */
   opensAt: number | undefined;
   isAtFoot: boolean;
-  /** The day of the message at the top edge; empty where the conversation's beginning shows. */
-  topDay: string;
+  /** When the message at the top edge was sent; missing where the conversation's beginning shows. */
+  topTime?: string;
 }
 
 export type ListPosition = ReturnType<typeof createListPosition>;
@@ -32,7 +31,6 @@ export function createListPosition(
   const store = createStore<PositionState>(() => ({
     opensAt: hasUnread ? undefined : 0,
     isAtFoot: !hasUnread,
-    topDay: '',
   }));
   const heights = new Map<string, number>();
   const heightOf = ({ id }: ChatMessage) => heights.get(id) ?? USUAL_HEIGHT;
@@ -48,7 +46,7 @@ export function createListPosition(
     }
     let reached = 0;
     const atTop = messages().find((message) => (reached += heightOf(message)) > offset + windowHeight);
-    store.setState({ opensAt, isAtFoot: offset <= NEAR_FOOT, topDay: getDayLabel(atTop?.created_at) });
+    store.setState({ opensAt, isAtFoot: offset <= NEAR_FOOT, topTime: atTop?.created_at });
   }
 
   return {
