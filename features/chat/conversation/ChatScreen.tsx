@@ -74,9 +74,8 @@ export function ChatScreen({
   useEffect(() => () => keyboard.dismiss(), []);
 
   const title = nameOf(peer);
-  const presence = useAsTimePasses(() =>
-    peer?.online ? Strings.ONLINE : getLastOnlineString(peer?.last_active),
-  );
+  const lastOnline = useAsTimePasses(() => getLastOnlineString(peer?.last_active));
+  const presence = peer?.online ? Strings.ONLINE : lastOnline;
   const hasProfile = isHost && blockStatus === BlockedStatus.NOT_BLOCKED;
   const knownBlockStatus = blockStatus ?? BlockedStatus.NOT_BLOCKED;
 

@@ -172,12 +172,8 @@ export function createConversation(client: ConversationClient, channel: Conversa
     if (!peer) return;
     await attempt('Error reading the chat partner:', async () => {
       const user = await client.findUser(peer.id);
-      const now = getState().peer;
-      // Whether they are there may have been heard meanwhile, and then counts more than this answer.
-      setState({
-        peer: now === peer ? (user ?? peer) : { ...user, ...now! },
-        isPeerBanned: user?.banned === true,
-      });
+      const heard = getState().peer === peer ? undefined : getState().peer; // a presence, newer than this answer
+      setState({ peer: { ...(user ?? peer), ...heard }, isPeerBanned: user?.banned === true });
     });
   }
 

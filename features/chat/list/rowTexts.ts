@@ -13,8 +13,7 @@ export function lastLineOf(text: string, blockedStatus: number, isHost: boolean)
 export function lastTimeOf(time: string | undefined): string {
   const date = readTime(time);
   if (!date) return '';
-  const days = daysAgo(date);
-  if (days <= 0) return formatTimeOfDay(date);
-  if (days === 1) return 'Yesterday';
+  if (daysAgo(date) <= 0) return formatTimeOfDay(date);
+  if (daysAgo(date) === 1) return 'Yesterday';
   return `${twoDigits(date.getDate())}/${twoDigits(date.getMonth() + 1)}/${date.getFullYear()}`;
 }
