@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
+import { useGlobalContext } from '@/core/state/GlobalContext';
 import { LoadFailed } from '@/ui/NoRows';
 import { switchTile } from '../switches/AvailabilitySwitch';
 
 // What stands in the switches' place while there is no record.
 
-export const RecordLoading = () => (
-  <View role="progressbar" aria-label="Loading your availability" style={styles.row}>
-    <View style={switchTile} />
-    <View style={switchTile} />
-  </View>
-);
+export function RecordLoading() {
+  const { isTherapist } = useGlobalContext('isTherapist');
+  return (
+    <View role="progressbar" aria-label="Loading your availability" style={styles.row}>
+      <View style={switchTile} />
+      {!isTherapist && <View style={switchTile} />}
+    </View>
+  );
+}
 
 export const RecordFailed = (props: { error: unknown; onRetry: () => void }) => (
   <View role="alert" style={styles.failure}>
