@@ -85,6 +85,31 @@ test('a host has call logs with the missed calls, and earnings in place of coins
   expect(backend.requests('GET /wallets/recharge-packages/offers/')).toEqual([]);
 });
 
+test('the balance keeps its place from tab to tab, and a notice leaves the tabs free', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await app.open({ as: 'host' });
+  const name = `Earnings: ₹ ${backend.person('host').host?.balance}`;
+  const balance = page.getByRole('button', { name }).filter({ visible: true });
+  await expect(balance).toBeVisible();
+  const place = await balance.boundingBox();
+  for (const other of ['Call Logs', 'Chat', 'Home']) {
+    await tab(app, other).click();
+    await expect.poll(() => balance.boundingBox()).toEqual(place);
+  }
+
+  backend.fail('PATCH /experts/sessions/*/', { status: 400 });
+  await page.getByRole('switch', { name: 'Audio' }).click();
+  const bar = (await page.getByRole('tablist').boundingBox())!;
+  const lowerEdge = async () => {
+    const notice = (await page.getByRole('alert').boundingBox())!;
+    return notice.y + notice.height;
+  };
+  await expect.poll(lowerEdge).toBeLessThan(bar.y);
+});
+
 test('back leads from another tab to Home, and only from there out of the app', async ({ app, page }) => {
   await app.open({ as: 'customer' });
   await tab(app, 'Recent').click();

@@ -24,6 +24,7 @@ export function ScreenHeader({ title, children, containerStyle }: ScreenHeaderPr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
-  tab: { height: 58, paddingVertical: 0 },
+  // As high as the home's, so that the balance keeps its place from tab to tab.
+  tab: { height: 50, paddingVertical: 0 },
   title: { ...typography.title2, color: colors.base.white },
 });

@@ -6,6 +6,8 @@ import { useKeyboardState } from '../useKeyboardState';
 
 /** Most screens have a tab bar or a button at their foot, which a notice leaves free. */
 const USUAL_FOOT = 80;
+/** Where the phone has no safe area at its foot, the tab bar leaves some room by itself. */
+const LEAST_INSET = 16;
 const ABOVE_KEYBOARD = 32;
 const GAP = 12;
 /** For a notice of two lines. */
@@ -33,5 +35,5 @@ export function useNoticeBottom(offset = 0): number {
   if (offset) return insets.bottom + offset;
   // Above the tallest sheets there is no room.
   const highest = window.height - insets.top - ROOM_ABOVE;
-  return Math.min(Math.max(insets.bottom + USUAL_FOOT, tallest + GAP), highest);
+  return Math.min(Math.max((insets.bottom || LEAST_INSET) + USUAL_FOOT, tallest + GAP), highest);
 }
