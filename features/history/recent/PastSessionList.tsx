@@ -40,6 +40,7 @@ export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: 
       ItemSeparatorComponent={Divider}
       CellRendererComponent={Cell}
       ListFooterComponent={<ListSpinner isLoading={isLoadingMore} />}
+      contentContainerStyle={styles.list}
       // As in a host's logs, the rows hold the sheet that asks for a reason.
       keyboardShouldPersistTaps="handled"
       stickySectionHeadersEnabled={false}
@@ -77,6 +78,7 @@ function Cell({ index, style, onLayout, onFocusCapture, children }: CellRenderer
 }
 
 const styles = StyleSheet.create({
+  list: { paddingTop: 8 },
   sectionTitle: {
     ...typography.label2P,
     paddingHorizontal: 16,
