@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { useLayoutEffect } from 'react';
 import { useTimeout } from './useTimeout';
 
 test('it acts once, as last drawn; another occasion starts the wait anew, and no time ends it', () => {
@@ -29,4 +30,22 @@ test('it acts once, as last drawn; another occasion starts the wait anew, and no
   unmount();
   jest.runAllTimers();
   expect(acts).toEqual(['again', 'next']);
+});
+
+test('a wait that ends just as another occasion is drawn doesn’t act for that one', () => {
+  jest.useFakeTimers();
+  const acts: string[] = [];
+  const { rerender } = renderHook(
+    ({ occasion }: { occasion: string }) => {
+      useTimeout(() => acts.push(occasion), 1000, occasion);
+      useLayoutEffect(() => {
+        if (occasion === 'b') jest.advanceTimersByTime(1000);
+      }, [occasion]);
+    },
+    { initialProps: { occasion: 'a' } },
+  );
+  rerender({ occasion: 'b' });
+  expect(acts).toEqual([]);
+  jest.advanceTimersByTime(1000);
+  expect(acts).toEqual(['b']);
 });

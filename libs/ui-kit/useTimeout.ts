@@ -5,10 +5,11 @@ import { useEffect, useEffectEvent } from 'react';
  * changes nothing, but another `occasion` starts the wait anew.
  */
 export function useTimeout(act: () => void, ms: number | false | null | undefined, occasion?: unknown): void {
-  const actNow = useEffectEvent(act);
+  // A busy phone can draw another occasion just as the wait ends, before the effect clears it.
+  const actNow = useEffectEvent((begunFor: unknown) => begunFor === occasion && act());
   useEffect(() => {
     if (typeof ms !== 'number') return undefined;
-    const timer = setTimeout(() => actNow(), ms);
+    const timer = setTimeout(() => actNow(occasion), ms);
     return () => clearTimeout(timer);
   }, [ms, occasion]);
 }
