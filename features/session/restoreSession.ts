@@ -120,6 +120,8 @@ export async function restoreSession(refreshStatus: () => Promise<unknown>): Pro
     }
 
     if (!globalValues.getState().isLoggedIn && !hasAsked && isSamePerson()) await askForHome(user);
+    // If the home has been asked for and nobody is stored, a login has ended as the app started.
+    const firstRoute = hasAsked ? Redirect.LOGIN_SCREEN : Redirect.INTRO_APP_SLIDER;
     hasAsked = false;
 
     // The record was read before a logout, and would bring the person back.
@@ -138,7 +140,7 @@ export async function restoreSession(refreshStatus: () => Promise<unknown>): Pro
       verificationStatus,
       userId: user.id,
       user,
-      initialRouteName: user.initial_route_name || Redirect.INTRO_APP_SLIDER,
+      initialRouteName: user.initial_route_name || firstRoute,
       isAvatarSelected,
       isLanguageSelected: Boolean(user.preferred_languages?.length),
       isUsernameSelected: user.is_name_updated === true,

@@ -11,7 +11,7 @@ import { recorder } from '@/platform/dev/recorder';
 import { keyValueStore } from '@/platform/kits/keyValueStore';
 import { startForegroundService, stopForegroundService } from './keepActiveService';
 import { tavunLogOut } from './logOut';
-import { restoreSession } from './restoreSession';
+import { askBeforeDrawing, restoreSession, setAskAhead } from './restoreSession';
 import { storeLogin } from './storeLogin';
 
 const store = (values: object) =>
@@ -54,6 +54,15 @@ describe('restoring', () => {
     await store({ access: 't', avatar_id: 3 });
     await restoreSession(tavunLogOut);
     expect(globalValues.getState().isLoggedIn).toBe(false);
+  });
+
+  test('a login that ends before the app is drawn leads to the sign-in, not to the intro', async () => {
+    await store({ id: 7, access: 't', initial_route_name: 'HomeScreen' });
+    setAskAhead(() => {});
+    await askBeforeDrawing();
+    await tavunLogOut();
+    await restoreSession(fail);
+    expect(globalValues.getState().initialRouteName).toBe('LoginScreen');
   });
 
   test('asks nobody again whose agreement is still on its way to the server', async () => {
