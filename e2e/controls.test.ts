@@ -59,7 +59,7 @@ test('a second notice gets what is left of the five seconds, or two; after hidin
   await expect(notice).toHaveText(Strings.INVALID_OTP_ERROR);
   await page.clock.runFor(1900);
   await expect(notice).toHaveCSS('opacity', '1');
-  expect(await notice.boundingBox()).toEqual({ x: 16, y: 780 - 80 - 40, width: 390 - 32, height: 40 });
+  expect(await notice.boundingBox()).toEqual({ x: 16, y: 780 - 96 - 40, width: 390 - 32, height: 40 });
   await page.clock.runFor(700);
   await expect(notice).toHaveCount(0);
 
