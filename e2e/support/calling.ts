@@ -32,6 +32,7 @@ export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video'
 /** The customer calls Priya from wherever the app is. The ring outlasts the test. */
 export async function ringPriya(app: App, backend: Backend, params = {}) {
   setRingTime(backend);
+  const earlier = await app.events('call_initiated');
   const expert = { id: 4, name: 'Priya' };
   await app.navigate('ConnectingScreenTest', {
     bookingType: BOOKING_TYPE.AUDIO,
@@ -40,6 +41,8 @@ export async function ringPriya(app: App, backend: Backend, params = {}) {
     ...params,
   });
   await expect.poll(() => backend.calls().filter(({ isOver }) => !isOver)).toHaveLength(1);
+  // The back end has the call before this phone hears so, and a connection that is lost in between would end it.
+  await expect.poll(() => app.events('call_initiated')).toHaveLength(earlier.length + 1);
 }
 
 /** The host answers, and both have joined. */
