@@ -68,6 +68,9 @@ export const useToday = () => useAsTimePasses(() => noonOf(serverNow()));
 export const daysAgo = (date: Date, today = serverNow()): number =>
   Math.round((noonOf(today) - noonOf(date)) / (SECONDS_PER_DAY * 1000));
 
+/** The days that lists name instead of dating them, by `daysAgo`. */
+export const NEAR_DAYS: readonly string[] = ['Today', 'Yesterday'];
+
 /** "02:05", and from an hour on "01:02:05". */
 export function getTimeFromSeconds(totalSeconds: number): string {
   const { hours, minutes, seconds } = split(totalSeconds);

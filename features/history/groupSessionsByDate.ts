@@ -1,4 +1,4 @@
-import { daysAgo, formatDay, readTime } from '@/ui/dates';
+import { daysAgo, formatDay, NEAR_DAYS, readTime } from '@/ui/dates';
 
 export interface DaySection<Row> {
   key: string;
@@ -6,8 +6,6 @@ export interface DaySection<Row> {
   title: string;
   data: Row[];
 }
-
-const NEAR_DAYS = ['Today', 'Yesterday'];
 
 /** Today, yesterday, the other days newest first, and last the rows without a readable time. */
 export function groupSessionsByDate<Row extends { booked_at?: string | null }>(

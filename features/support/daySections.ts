@@ -1,12 +1,10 @@
-import { daysAgo, formatDateWithSuffix, readDay, readTime } from '@/ui/dates';
+import { daysAgo, formatDateWithSuffix, NEAR_DAYS, readDay, readTime } from '@/ui/dates';
 import type { Id } from './types';
 
 export interface DaySection<Row> {
   title: string;
   data: Row[];
 }
-
-const NEAR_DAYS = ['Today', 'Yesterday'];
 
 /** Newest day first if every title denotes a day, else in the order of arrival. */
 function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
