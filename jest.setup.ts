@@ -1,4 +1,3 @@
-import { plugInParts } from '@/libs/ui-kit/parts';
 import { recorder } from '@/platform/dev/recorder';
 
 jest.mock(
@@ -16,8 +15,6 @@ jest.mock('./platform/views/KeyboardKit.native', () => ({
   ...jest.requireActual('./platform/views/KeyboardKit.native'),
   WithKeyboardKit: ({ children }: { children: unknown }) => children,
 }));
-
-plugInParts(() => (require('@/ui/parts') as typeof import('@/ui/parts')).parts);
 
 // It looks for its native half as it loads, which on phones waits for the first document.
 jest.mock('react-native-pdf', () => 'PdfView');

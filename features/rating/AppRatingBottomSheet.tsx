@@ -14,7 +14,6 @@ import {
   useSubmitAppStoreRating,
   type AppRatingRequest,
 } from '@/libs/app-rating';
-import { useSpoken } from '@/platform/views/useSpoken';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 import { appRatingTheme } from '@/ui/theme/appRatingTheme';
 import { ratingConfig, signedInUserId, triggerFields } from './ratingRequest';
@@ -53,8 +52,6 @@ export function AppRatingBottomSheet({
   currentRatingState = UNRATED,
   screenName,
 }: AppRatingBottomSheetProps) {
-  const title = buildExperienceTitle(Strings.MIVO_APP_NAME);
-  useSpoken(title);
   const trigger = useAppRatingStore((prompt) => prompt.trigger);
   const { setCurrentRating, setCurrentRatingState } = useAppRatingStore.getState();
   const [rating, setRating] = useState(currentRating);
@@ -141,7 +138,7 @@ export function AppRatingBottomSheet({
       <ThemedRatingBottomSheet
         theme={appRatingTheme}
         state={{
-          title,
+          title: buildExperienceTitle(Strings.MIVO_APP_NAME),
           store: isIOS() ? 'the App Store' : 'Google Play',
           threshold: reasons.threshold,
           currentRating,

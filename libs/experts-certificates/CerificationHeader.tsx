@@ -1,11 +1,10 @@
 import { Pressable, Text } from 'react-native';
-import { useParts } from '../ui-kit/parts';
+import { Icon } from '../Icon';
 import { useCertificateTheme } from './theme';
 
 /** The whole row leads back. */
 export function CerificationHeader({ label, onBackPress }: { label: string; onBackPress: () => void }) {
   const { styles, colors } = useCertificateTheme().theme;
-  const { Icon } = useParts();
   return (
     <Pressable
       role="button"

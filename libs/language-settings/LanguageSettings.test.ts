@@ -1,10 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createElement, type ComponentProps } from 'react';
-import { plugInParts, type Parts } from '../ui-kit/parts';
 import { LanguageSettings, type LanguageSettingsState, type LanguageTheme } from '.';
 
 const theme = { colors: { text: {} }, styles: {} } as LanguageTheme;
-plugInParts(() => ({ Icon: () => null, Image: () => null }) as unknown as Parts);
 const actions = {
   handleLanguageSelect: jest.fn(),
   handleContinuePress: jest.fn(),

@@ -1,15 +1,14 @@
 import { Text, View } from 'react-native';
-import { useParts } from '../../ui-kit/parts';
+import { Lottie } from '@/platform/views/Lottie';
 import { useCertificateTheme } from '../theme';
 import { AlternativeLoaderAnimation, CertificateLoaderAnimation } from './loaders';
 
 export function CertificateLoading({ label, subLabel }: { label: string; subLabel: string }) {
   const { styles, source } = useCertificateTheme().theme;
-  const { Animation } = useParts();
   return (
     <View role="status" style={styles.loadingContainer}>
       <View style={styles.loadingLoaderContainer}>
-        <Animation
+        <Lottie
           loop
           source={source === 'mivo' ? CertificateLoaderAnimation : AlternativeLoaderAnimation}
           style={styles.loadingLottie}

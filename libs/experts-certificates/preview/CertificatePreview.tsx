@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Text, View } from 'react-native';
-import { useParts } from '../../ui-kit/parts';
+import { Pdf } from '@/platform/views/Pdf';
+import { RemoteImage } from '@/platform/views/RemoteImage';
 import { CerificationHeader } from '../CerificationHeader';
 import { isThisImageUri } from '../isThisImageUri';
 import { Strings } from '../strings';
@@ -49,7 +50,6 @@ function CertificatePreviewScreen({ fileUri, handleBackPress }: CertificatePrevi
 
 function Preview({ fileUri }: { fileUri: string }) {
   const { styles, colors } = useCertificateTheme().theme;
-  const { Image, Pdf } = useParts();
   const [isImage, setIsImage] = useState(isThisImageUri(fileUri));
   const [imageState, setImageState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const spinner = <ActivityIndicator aria-label="Loading" size="large" color={colors.background.menu} />;
@@ -61,7 +61,7 @@ function Preview({ fileUri }: { fileUri: string }) {
   if (imageState === 'failed') return <Text style={styles.previewText}>{Strings.FILE_FAILED}</Text>;
   return (
     <>
-      <Image
+      <RemoteImage
         uri={fileUri}
         contentFit="contain"
         label="Certificate"

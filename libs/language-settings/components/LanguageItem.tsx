@@ -1,7 +1,7 @@
 import { memo, useEffect } from 'react';
 import { Animated, Pressable, Text, View } from 'react-native';
+import { RemoteImage } from '@/platform/views/RemoteImage';
 import { hasNativeDriver, useAnimatedValue } from '../../ui-kit/animation';
-import { useParts } from '../../ui-kit/parts';
 import { useLanguageTheme } from '../theme';
 import type { Language } from '../types';
 
@@ -21,7 +21,6 @@ export const LanguageItem = memo(function LanguageItem({
   onSelect,
 }: LanguageItemProps) {
   const { styles } = useLanguageTheme().theme;
-  const { Image } = useParts();
   const scale = useAnimatedValue(1);
 
   useEffect(() => {
@@ -58,7 +57,7 @@ export const LanguageItem = memo(function LanguageItem({
           {language.name}
         </Text>
         <Animated.View aria-hidden style={{ transform: [{ scale }] }}>
-          <Image
+          <RemoteImage
             uri={isSelected ? language.selectedImage : language.unselectedImage}
             contentFit="contain"
             style={styles.languageImage}
