@@ -24,9 +24,11 @@ export function HostProfile({ host }: { host: FeedCard }) {
           </Text>
         </View>
       </View>
-      <Text numberOfLines={2} style={styles.description}>
-        {description}
-      </Text>
+      {description ? (
+        <Text numberOfLines={2} style={styles.description}>
+          {description}
+        </Text>
+      ) : null}
       <Interests interests={interests} />
     </>
   );
