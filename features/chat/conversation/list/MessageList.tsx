@@ -100,6 +100,8 @@ export function MessageList({ conversation, priceMarker, isShown }: MessageListP
       <FlatList
         ref={list}
         testID="messages"
+        // Android's screen reader reads such a list from the foot up, and scrolls on the same way. With only the order
+        // turned back, its next step after the newest message would lead to older ones, not to the field below.
         inverted
         data={messages}
         keyExtractor={keyOf}
