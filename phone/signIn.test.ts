@@ -1,3 +1,4 @@
+import { countries } from '@/features/auth/countries';
 import { expect, test } from './support/test';
 
 test('after "Resend OTP" the code is read from the new SMS, though the old one comes first @android', async ({
@@ -22,6 +23,28 @@ test('after "Resend OTP" the code is read from the new SMS, though the old one c
   await expect.poll(() => heard.length).toBe(3);
   receive('<#> 123456 is your Mivo code. AbCdEfGhIjK');
   await phone.find(/^Priya/);
+});
+
+test('whoever has Firebase send a code needs that code, though it remembers the last user', async ({
+  phone,
+}) => {
+  const abroad = { mobile: '9812345678', selectedCountry: countries.find(({ cca2 }) => cca2 === 'NP') };
+  const signIns = () => phone.callNames().filter((name) => name.startsWith('NativeRNFBTurboAuth.sign'));
+  phone.answer('NativeRNFBTurboAuth.signInWithPhoneNumber', async () => ({ verificationId: 'second' }));
+  phone.open();
+  await phone.press('Login');
+  await phone.find(/Mobile Number/);
+  // No control chooses such a country.
+  phone.navigate('OtpVerificationScreen', { ...abroad, verificationId: 'first' });
+  await phone.find('OTP');
+  const user = { uid: 'last', phoneNumber: '+9779800000000' };
+  phone.emit('rnfb_auth_state_changed', { appName: '[DEFAULT]', user });
+  phone.skip(60_000);
+  await phone.press('Resend OTP');
+
+  await expect
+    .poll(signIns)
+    .toEqual(['NativeRNFBTurboAuth.signOut', 'NativeRNFBTurboAuth.signInWithPhoneNumber']);
 });
 
 test('a keystore that fails once shows nobody the login', async ({ phone }) => {

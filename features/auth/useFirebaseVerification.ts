@@ -9,7 +9,7 @@ export function useFirebaseVerification(number: PhoneNumber, onVerified: () => v
   const isNeeded = usesFirebase(number.selectedCountry);
 
   const handleUser = useEffectEvent((user: { phoneNumber: string | null } | null) => {
-    // Firebase may still remember whoever signed in here last.
+    // Android may still verify the number that was entered before this one.
     if (user?.phoneNumber === fullNumberOf(number)) onVerified();
     recordStep('Firebase auth state changed', number.selectedCountry);
   });

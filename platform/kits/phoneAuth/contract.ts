@@ -2,9 +2,12 @@ export interface PhoneConfirmation {
   verificationId: string;
 }
 
-/** Firebase phone authentication. It remembers its user over restarts, until `signOut`. */
+/**
+ * Firebase phone authentication. It remembers its user until `signOut`, on iPhones even when the app is deleted and
+ * installed again.
+ */
 export interface PhoneAuth {
-  /** Has Firebase send a code to a number with its calling code. */
+  /** Signs the last user out, and has Firebase send a code to a number with its calling code. */
   startSignIn(fullNumber: string): Promise<PhoneConfirmation>;
   signInWithCode(verificationId: string, code: string): Promise<void>;
   /** Null while nobody is signed in. */

@@ -11,6 +11,8 @@ import type { PhoneAuth } from './contract';
 
 export const phoneAuth: PhoneAuth = {
   async startSignIn(fullNumber) {
+    // Were this the number of the user whom Firebase remembers, whoever has entered it would need no code.
+    await phoneAuth.signOut();
     const { verificationId } = await signInWithPhoneNumber(getAuth(), fullNumber);
     return { verificationId };
   },
