@@ -11,9 +11,13 @@ export function checkAppleDemands(project) {
   const info = readPlist(join(project, 'ios/Mivo/Info.plist'));
   const { 'apple.extraPods': pods = '[]' } = JSON.parse(read('Podfile.properties.json'));
 
+  const appDelegate = read('Mivo/AppDelegate.swift');
+
   const complaints = Object.entries({
     'iOS 27 ends an app without scenes at its start: see "enableSceneSupport" in app.json.':
-      info.UISceneDelegateClassName && !read('Mivo/AppDelegate.swift').includes('UIWindow(frame'),
+      info.UISceneDelegateClassName && !appDelegate.includes('UIWindow(frame'),
+    'Firebase’s way back from the browser must be turned away before AppsFlyer is told: see withNativeKits.js.':
+      /host == "firebaseauth"[^]*\.handleOpen\(url/.test(appDelegate),
     [`The app asks for more than ${MOST_SCHEMES} other apps ("LSApplicationQueriesSchemes" in app.json; Facebook's kit adds four, unless "fbapi" is there).`]:
       info.LSApplicationQueriesSchemes.length <= MOST_SCHEMES,
     'Each build may bring another payment library: "extraPods" in app.json must name the version of "razorpay-pod".':
