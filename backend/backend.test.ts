@@ -55,7 +55,7 @@ describe('signing in', () => {
     expect(second).toMatchObject({ id: first.id, is_first_time_user: false });
   });
 
-  test('a token expires, is refreshed, and ends with the logout', async () => {
+  test('a token expires, is refreshed once, and ends with the logout', async () => {
     const statusWith = async (access: string) => (await using(access)('GET /mivo/profile/2/')).status;
     backend.changeWorld({ settings: { accessLifeMs: 0 } });
     const old = (await verify('+919000000002')).body.jwt;
@@ -65,6 +65,7 @@ describe('signing in', () => {
     const fresh = (await anybody('POST /api/token/refresh', old)).body;
     expect(await statusWith(fresh.access)).toBe(200);
     expect(await statusWith(fresh.refresh)).toBe(401);
+    expect((await anybody('POST /api/token/refresh', old)).status).toBe(401);
 
     await using(fresh.access)('POST /login/otp/logout/');
     expect(await statusWith(fresh.access)).toBe(401);

@@ -31,19 +31,21 @@ const askFiveTimes = (app: App, client: 'apiClient' | 'retryingApiClient') =>
     client,
   );
 
-for (const client of ['apiClient', 'retryingApiClient'] as const) {
-  test(`${client}: five requests with an expired token cost one refresh`, async ({ app, backend }) => {
-    await openQuietly(app, backend);
-    const before = await app.storage();
-    backend.expireToken('customer');
+test('ten requests of both clients with an expired token cost one refresh', async ({ app, backend }) => {
+  await openQuietly(app, backend);
+  const before = await app.storage();
+  backend.expireToken('customer');
 
-    expect(await askFiveTimes(app, client)).toEqual([200, 200, 200, 200, 200]);
-    expect(backend.requests('POST /api/token/refresh')).toMatchObject([
-      { body: { access: before.access, refresh: before.refresh } },
-    ]);
-    expect((await app.storage()).access).not.toBe(before.access);
-  });
-}
+  const statuses = await Promise.all([
+    askFiveTimes(app, 'apiClient'),
+    askFiveTimes(app, 'retryingApiClient'),
+  ]);
+  expect(statuses.flat()).toEqual(Array(10).fill(200));
+  expect(backend.requests('POST /api/token/refresh')).toMatchObject([
+    { body: { access: before.access, refresh: before.refresh } },
+  ]);
+  expect((await app.storage()).access).not.toBe(before.access);
+});
 
 for (const client of ['apiClient', 'retryingApiClient'] as const) {
   test(`${client}: a refused refresh ends the session as a logout does`, async ({ app, page, backend }) => {

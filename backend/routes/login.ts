@@ -3,7 +3,7 @@ import { answer, createRoutes, readBody, refuse, signedIn, type Env } from '../h
 import { cast } from '../world/cast';
 import { goOffline } from '../world/hosts';
 import { createNewCustomer, userProfile } from '../world/person';
-import { findSignIn, issueTokens, signIn } from '../world/tokens';
+import { renewTokens, signIn } from '../world/tokens';
 
 // Refusals here are never 401: that would send the app into a token refresh.
 export const login = createRoutes()
@@ -41,9 +41,9 @@ export const login = createRoutes()
   })
   .post('/api/token/refresh', async (c) => {
     const { refresh } = await readBody(c);
-    const owner = findSignIn(c.var.world, 'refresh', String(refresh));
-    if (!owner) refuse(401, 'Token is invalid or expired');
-    return answer(c, issueTokens(c.var.world, owner));
+    const fresh = renewTokens(c.var.world, String(refresh));
+    if (!fresh) refuse(401, 'Token is invalid or expired');
+    return answer(c, fresh);
   });
 
 function phoneNumber({ mobile_no }: Record<string, unknown>) {

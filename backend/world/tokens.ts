@@ -11,12 +11,19 @@ export function signIn(world: World, person: Person) {
   return issueTokens(world, fresh);
 }
 
-/** Earlier tokens live on until they expire: the app's two HTTP clients may refresh at the same moment. */
-export function issueTokens({ settings }: World, owner: SignIn) {
+/** Earlier access tokens live on until they expire. */
+function issueTokens({ settings }: World, owner: SignIn) {
   const pair = { access: `access-${randomUUID()}`, refresh: `refresh-${randomUUID()}` };
   owner.access.set(pair.access, Date.now() + settings.accessLifeMs);
   owner.refresh.set(pair.refresh, Date.now() + REFRESH_LIFE_MS);
   return pair;
+}
+
+/** Takes each refresh token once, as strict servers do. Whoever comes with a used one gets nothing. */
+export function renewTokens(world: World, refresh: string) {
+  const owner = findSignIn(world, 'refresh', refresh);
+  owner?.refresh.delete(refresh);
+  return owner && issueTokens(world, owner);
 }
 
 export const findSignIn = (world: World, kind: Kind, token = '') =>

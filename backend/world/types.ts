@@ -52,7 +52,7 @@ export interface World {
   uploads: Map<string, { type: string; bytes: Uint8Array<ArrayBuffer> }>;
 }
 
-/** One login on one device, with every token that it was given and the time at which each expires. */
+/** One login on one device, with every token that it can still use and the time at which each expires. */
 export interface SignIn {
   personId: number;
   access: Map<string, number>;

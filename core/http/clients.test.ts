@@ -322,6 +322,19 @@ test('a keystore that fails for a moment ends no login', async () => {
   expect(await fetchData('refresh')).toBe('key');
 });
 
+test('a new pair that is stored only by half can still be renewed', async () => {
+  const set = protectedStore.set.bind(protectedStore);
+  let writes = 0;
+  const failingStore = jest.spyOn(protectedStore, 'set').mockImplementation(async (key, text) => {
+    if (writes++ > 0) throw new Error('The process ends');
+    await set(key, text);
+  });
+  serve((request) => (isRefresh(request) ? renewed : 401));
+  await outcome(apiClient.get('/a'));
+  failingStore.mockRestore();
+  expect(await fetchData('refresh')).toBe('newer');
+});
+
 test('a logout that begins while a new pair is being stored leaves no token behind', async () => {
   let loggedOut: Promise<void> | undefined;
   const set = protectedStore.set.bind(protectedStore);

@@ -61,8 +61,9 @@ async function exchangeTokens(): Promise<string | null> {
     const { data } = response;
     if (!textOf(data.access)) throw unreadable('The answer holds no token', response);
     await holdPerson(async () => {
-      await saveData(ACCESS_TOKEN, data.access);
+      // First, as the process may end in between, and the old one may be used up.
       await saveData(REFRESH_TOKEN, data.refresh);
+      await saveData(ACCESS_TOKEN, data.access);
     });
     return data.access ?? null;
   } catch (error) {
