@@ -137,7 +137,7 @@ test('a link that comes while somebody writes doesn’t change what the complain
   expect(backend.world.support.tickets).toMatchObject([{ issueIds: [3], reference: { id: '71' } }]);
 });
 
-test('a complaint that arrives after its form was left leads nowhere, and shows at its call', async ({
+test('a complaint that arrives after its form was left leads nowhere, and shows on its call’s open page', async ({
   app,
   page,
   backend,
@@ -156,15 +156,18 @@ test('a complaint that arrives after its form was left leads nowhere, and shows 
   await description(app).fill('The call dropped after a minute');
   await button(page, 'Submit').click();
   await expect.poll(() => backend.requests(SEND)).toHaveLength(1);
-  for (const beneath of ['QuickHelpOptionScreen', 'CallFormDetailsScreen', 'CallSupportScreen']) {
+  for (const beneath of ['QuickHelpOptionScreen', 'CallFormDetailsScreen']) {
     await app.pressBack();
     await expect.poll(async () => (await app.routes()).at(-1)).toBe(beneath);
   }
+  await expect(page.getByText('Please select your issue')).toBeVisible();
 
   backend.mend();
   await expect(page.getByText(RECEIVED)).toBeVisible();
-  await expect(page.getByRole('button', { name: /^(New )?Priya.*Active Ticket/ })).toBeVisible();
-  expect(await app.routes()).toEqual([...HELP_HOME, 'CallSupportScreen']);
+  await expect(button(page, 'Mark as resolved')).toBeVisible();
+  expect(await app.routes()).toEqual([...HELP_HOME, 'CallSupportScreen', 'CallFormDetailsScreen']);
+  await app.pressBack();
+  await expect(page.getByRole('button', { name: /^Priya.*Active Ticket/ })).toBeVisible();
   await app.pressBack();
   await expect(page.getByText('1 Active')).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { CallSupportCardType, CustomerSupportScreenConfigType } from '@/constants/enums';
+import { QueryKeys } from '@/constants/queryKeys';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
 import type { TicketDetail } from '../items';
 import { paymentKindOf } from '../payments/paymentKinds';
@@ -8,6 +9,7 @@ import { CallSupportCard } from '../sessions/CallSupportCard';
 import { ChatSupportCard } from '../sessions/ChatSupportCard';
 import { IssuePicker, type IssuePickerProps } from './IssuePicker';
 import { TicketView, type TicketViewProps } from './TicketView';
+import { useTicketOf } from './useTicketOf';
 
 const { CALL, CHAT, PAYMENT } = CustomerSupportScreenConfigType;
 const { FIXED } = CallSupportCardType;
@@ -21,12 +23,13 @@ const ItemDetails = ({ ticket, ...props }: ItemDetailsProps) =>
 
 export function CallFormDetailsScreen({ route }: ScreenProps<'CallFormDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
-  const { id, ticketDetail, duration, coins } = item;
+  const { id, duration, coins } = item;
+  const ticket = useTicketOf(item, QueryKeys.CallSupportList, QueryKeys.CustomerSupportHome);
   return (
     <ItemDetails
-      ticket={ticketDetail}
-      title={ticketDetail ? 'Ticket' : 'Call Details'}
-      card={<CallSupportCard cardType={FIXED} itemData={item} bottomRounded={!ticketDetail} />}
+      ticket={ticket}
+      title={ticket ? 'Ticket' : 'Call Details'}
+      card={<CallSupportCard cardType={FIXED} itemData={item} bottomRounded={!ticket} />}
       entity={{ entityId: id, entityType: 'booking', configType: CALL }}
       category="Recent Sessions"
       viewedEvent={A.VIEWED_SESSION_DETAILS_SCREEN}
@@ -40,13 +43,13 @@ export function CallFormDetailsScreen({ route }: ScreenProps<'CallFormDetailsScr
 
 export function ChatFormDetailsScreen({ route }: ScreenProps<'ChatFormDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
-  const { id, ticketDetail } = item;
+  const ticket = useTicketOf(item, QueryKeys.ChatSupportList);
   return (
     <ItemDetails
-      ticket={ticketDetail}
+      ticket={ticket}
       title="Chat Details"
-      card={<ChatSupportCard cardType={FIXED} itemData={item} bottomRounded={!ticketDetail} />}
-      entity={{ entityId: id, entityType: 'chatsession', configType: CHAT }}
+      card={<ChatSupportCard cardType={FIXED} itemData={item} bottomRounded={!ticket} />}
+      entity={{ entityId: item.id, entityType: 'chatsession', configType: CHAT }}
       category="Recent Chats"
       viewedEvent={A.VIEWED_SESSION_DETAILS_SCREEN}
       eventProperties={{ [A.ISSUE_ID]: undefined }}
@@ -59,17 +62,18 @@ export function ChatFormDetailsScreen({ route }: ScreenProps<'ChatFormDetailsScr
 /** A paid call, an earning, a withdrawal or a recharge. */
 export function PaymentDetailsScreen({ route }: ScreenProps<'PaymentDetailsScreen'>) {
   const { item, updateItemViewedStatus } = route.params;
-  const { id, ticketDetail, renderType, duration, coins, amount } = item;
+  const { id, renderType, duration, coins, amount } = item;
+  const ticket = useTicketOf(item, QueryKeys.PaymentSupportList);
   return (
     <ItemDetails
-      ticket={ticketDetail}
-      title={ticketDetail ? 'Ticket' : 'Payment Details'}
+      ticket={ticket}
+      title={ticket ? 'Ticket' : 'Payment Details'}
       card={
         <PaymentSupportCard
           itemData={item}
           renderType={renderType}
           isExpandable={false}
-          bottomRounded={!ticketDetail}
+          bottomRounded={!ticket}
         />
       }
       // Also a call is a payment here: it has been opened for what it cost.
