@@ -122,6 +122,26 @@ test('answers that arrive under another screen open nothing, and a double tap as
   expect(backend.requests(asked[0])).toHaveLength(1);
 });
 
+test('who taps the wrong person’s chat and then the right one’s gets that one', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.reset({ hosts: 3 });
+  for (const who of ['host', 'audioHost'] as const) backend.change(who, { host: { is_busy: true } });
+  backend.hang('POST /chats/chats/create/');
+  await app.open({ as: 'customer' });
+  const chats = page.getByRole('button', { name: /Chat$/ });
+  await chats.first().click();
+  await chats.nth(1).click();
+  const asked = () => backend.requests('POST /chats/chats/create/').map(({ body }) => body.other_user_id);
+  await expect.poll(asked).toHaveLength(2);
+
+  backend.mend();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'ChatScreen']);
+  expect(await app.params()).toMatchObject({ channelId: `chat-5002-${asked()[1]}` });
+});
+
 test('an incoming call lies above an open sheet, takes the back key and holds links', async ({
   app,
   page,
