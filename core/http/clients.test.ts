@@ -32,8 +32,9 @@ function serve(reply: (request: Request) => Reply | Promise<Reply>) {
     sent.push({ url, timeout, headers, token: headers['JWT-AUTHORIZATION'], at: Date.now() - start });
     const answer = await reply(config);
     if (config.signal?.aborted) throw new CanceledError();
-    if (answer === 'offline') throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
-    if (answer === 'timeout') throw new AxiosError('timeout', AxiosError.ECONNABORTED, config);
+    if (answer === 'timeout') await after(timeout!, null); // on Android, nothing else tells the two apart
+    if (answer === 'offline' || answer === 'timeout')
+      throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     const { status, data, ...more } = typeof answer === 'number' ? { status: answer, data: {} } : answer;
     const response = { status, data, config, headers: {}, statusText: '', ...more };
     if (status >= 300) throw new AxiosError('Refused', undefined, config, undefined, response);
@@ -112,10 +113,13 @@ test('the main client’s retries share its ten seconds', async () => {
   expect(sent.map(({ timeout }) => timeout)).toEqual([10_000, 5800, 1400]);
 });
 
-test('an upload gets long', async () => {
+test.each([
+  ['an upload', new FormData(), {}, 120_000],
+  ['what can’t be asked for again', {}, { noRepeat: true }, 30_000],
+])('%s gets long', async (_, body, options, timeout) => {
   serve(() => 'timeout');
-  await outcome(apiClient.post('/a', new FormData()));
-  expect(sent).toMatchObject([{ timeout: 120_000 }]);
+  await outcome(apiClient.post('/a', body, options));
+  expect(sent).toMatchObject([{ timeout }]);
 });
 
 test('a repeat that is refused is no refusal: the first try may be the reason', async () => {
@@ -297,7 +301,7 @@ test.each<[string, Reply, number | string]>([
   ['a refusal', 401, 'ERR_CANCELED'],
   ['no network', 'offline', 'ERR_NETWORK'],
   ['a server in trouble', 503, 503],
-  ['our own time limit', 'timeout', 'ECONNABORTED'],
+  ['our own time limit', 'timeout', 'ERR_NETWORK'],
   ['too many requests', 429, 'ERR_UNREADABLE'],
   ['a portal’s page', { status: 200, data: '<html>Hotel Wi-Fi</html>' }, 'ERR_UNREADABLE'],
   ['null', { status: 200, data: 'null' }, 'ERR_UNREADABLE'],

@@ -2,7 +2,10 @@ import type { InternalAxiosRequestConfig } from 'axios';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** For requests that move money, place a booking or use up an attempt: not even a 503 sends them twice. */
+    /**
+     * For requests that move money, place a booking or use up an attempt: not even a 503 sends them twice. As nothing can
+     * make up for a missed answer, it is waited for longer than usual.
+     */
     noRepeat?: boolean;
     /** A POST that does no harm twice: it is sent again also when its answer was lost, as every other method is. */
     isRepeatable?: boolean;

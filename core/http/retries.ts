@@ -14,8 +14,6 @@ const MAX_RETRIES = 3;
 /** Scales every wait between tries; tests turn it down. */
 export const retryPace = { factor: 1 };
 
-const isTimeout = ({ code }: AxiosError) => code === AxiosError.ECONNABORTED || code === AxiosError.ETIMEDOUT;
-
 /** A 503 says that the server took nothing on. Any other failure of a POST may come after it has done its work. */
 const doesNoHarmTwice = ({ config, response }: AxiosError) =>
   config?.method !== 'post' || config.isRepeatable || config.untilAnswered || response?.status === 503;
@@ -28,7 +26,7 @@ export function mayRepeat(error: unknown): error is AxiosError {
 
 function deservesRetry(error: unknown, policy: RetryPolicy): boolean {
   if (!mayRepeat(error)) return false;
-  return error.response ? policy.retriesStatus(error.response.status) : !isTimeout(error);
+  return !error.response || policy.retriesStatus(error.response.status);
 }
 
 /** The request's time-out covers all its tries: a retry gets what is left of it. */

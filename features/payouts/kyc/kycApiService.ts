@@ -3,7 +3,6 @@ import { useQuery } from '@tanstack/react-query';
 import { KYC_VERSIONS } from '@/constants/kyc';
 import { QueryKeys } from '@/constants/queryKeys';
 import { apiClient } from '@/core/http/apiClient';
-import { LONGEST_WAIT_MS } from '@/core/http/createClient';
 import { changeAccounts } from '../withdraw/requests';
 
 /** What the server prepares the form with. The screen has a default for each. */
@@ -43,7 +42,7 @@ export const kycApiService = {
         .post(
           '/payouts/kyc-verification/verify/',
           { pan_number: panCardNumber, vpa: upiId },
-          { noRepeat: true, expectsRecord: true, timeout: LONGEST_WAIT_MS },
+          { noRepeat: true, expectsRecord: true },
         )
         .then(({ data }) => data),
       ({ isKycVerified, fundAccounts }) => {

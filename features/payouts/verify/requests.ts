@@ -1,12 +1,11 @@
 import { answerIn } from '@/core/errors';
 import { apiClient } from '@/core/http/apiClient';
-import { LONGEST_WAIT_MS } from '@/core/http/createClient';
 import { numberOf } from '@/core/utils/values';
 import type { PayoutId } from '../payoutHistory';
 import { payoutPath } from '../runningPayouts';
 
 /** Each such request that arrives uses up one of few attempts, and the server asks a bank or sends an SMS meanwhile. */
-const ONCE = { noRepeat: true, timeout: LONGEST_WAIT_MS };
+const ONCE = { noRepeat: true };
 
 /** How many attempts a refused code has left. Without that, the failure is no verdict on the code. */
 export const attemptsLeftAfter = (error: unknown) => numberOf(answerIn(error).retries_remaining);

@@ -58,7 +58,8 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
       emit('didCompleteNetworkResponse', [id, null, false]);
     } catch (error) {
       const { message, name } = error as Error;
-      emit('didCompleteNetworkResponse', [id, message, name === 'TimeoutError']);
+      // Android tells of a call's time-out as of any other failure.
+      emit('didCompleteNetworkResponse', [id, message, os === 'ios' && name === 'TimeoutError']);
     }
     underWay.delete(id);
   }
