@@ -106,7 +106,7 @@ test.describe('buying coins', () => {
     await app.pressBack();
 
     await expect(walletButton(page, 340)).toBeVisible();
-    await expect(page.getByRole('img', { name: '7 coins = 1 diamonds' })).toBeVisible();
+    await expect(page.getByRole('img', { name: '7 coins = 1 diamond' })).toBeVisible();
   });
 });
 

@@ -264,7 +264,7 @@ test('a new diamond rate is stated, marked as seen, and explained on request', a
 }) => {
   backend.changeWorld({ exchangeRate: { is_visible: true, enable_dual_currency: true } });
   await app.open({ as: 'customer' });
-  await expect(page.getByRole('img', { name: '5 coins = 1 diamonds' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '5 coins = 1 diamond' })).toBeVisible();
   await page.getByRole('button', { name: 'Learn more' }).click();
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'DiamondInfoScreen']);

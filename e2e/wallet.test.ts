@@ -33,6 +33,8 @@ test('the wallet brings the balance up to date, and sells the chosen package und
     '1200₹999Extra 100',
     '2500₹1999₹159920% off',
   ]);
+  for (const name of ['600 coins, ₹494, usually ₹549, 10% off', '1200 coins, ₹999, Extra 100 coins'])
+    await expect(page.getByRole('radio', { name, exact: true })).toBeVisible();
   await expect(page.getByText('Best value')).toBeVisible();
   await expect(page.getByRole('button', { name: /^Add \d+ coins$|^Learn more/ })).toBeHidden();
   expect(backend.requests(CATALOGUE).map(({ query }) => query)).toEqual([
@@ -218,7 +220,7 @@ test('the rate is asked for again only when the catalogue’s differs, and the e
   await walletButton(page, 240).click();
   await button(page, 'Learn more about diamonds').click();
   await expect(page.getByRole('heading', { name: 'Diamonds to talk' })).toBeVisible();
-  await expect(page.getByRole('img', { name: '8 coins = 1 diamonds' })).toBeVisible();
+  await expect(page.getByRole('img', { name: '8 coins = 1 diamond' })).toBeVisible();
   expect(backend.requests(RATES)).toHaveLength(2);
 
   await button(page, 'Close').click();

@@ -29,7 +29,11 @@ export function CardFrame({ look, bottomRounded, picture, isUnread, onPress, chi
     </>
   );
   if (look === 'panel')
-    return <View style={[styles.line, styles.panel, bottomRounded && styles.bottomRounded]}>{content}</View>;
+    return (
+      <View accessible style={[styles.line, styles.panel, bottomRounded && styles.bottomRounded]}>
+        {content}
+      </View>
+    );
   return (
     <Ripple style={[styles.line, styles[look]]} onPress={onPress}>
       {content}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 import { theme } from '@/constants/theme';
 import { typography } from '@/constants/typography';
 import { CurrencyIcon } from '../wallet/CurrencyIcon';
+import { inWords } from '../wallet/prices';
 import type { TicketDetail } from './items';
 import { returnTicketStatusAndColor } from './ticketStatus';
 
@@ -42,7 +43,7 @@ export const Bullet = () => <InfoText> • </InfoText>;
 
 export const Coins = ({ count }: { count: number }) => (
   <InfoText
-    aria-label={`${count} coins`}
+    aria-label={inWords(count, 'coin')}
     glyph={<CurrencyIcon currency="coin" size={14} />}
     color={theme.colors.base.white}
   >

@@ -3,6 +3,7 @@ import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { colors } from '@/constants/colors';
 import { fontStyles } from '@/constants/fontStyles';
 import { CurrencyIcon } from './CurrencyIcon';
+import { inWords } from './prices';
 
 interface CurrencyDisplayProps {
   leftValue: number;
@@ -27,7 +28,7 @@ export function CurrencyDisplay({
     <View
       accessible
       role="img"
-      aria-label={`${leftValue} coins = ${rightValue} diamonds`}
+      aria-label={`${inWords(leftValue, 'coin')} = ${inWords(rightValue, 'diamond')}`}
       style={[styles.row, containerStyle]}
     >
       <Text style={[styles.value, textStyle]}>{leftValue}</Text>

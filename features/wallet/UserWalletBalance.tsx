@@ -3,6 +3,7 @@ import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { Ripple } from '@/ui/Ripple';
 import { CurrencyIcon } from './CurrencyIcon';
+import { inWords } from './prices';
 
 interface UserWalletBalanceProps {
   /** In coins. */
@@ -13,7 +14,7 @@ interface UserWalletBalanceProps {
 export function UserWalletBalance({ walletBalance, onPress }: UserWalletBalanceProps) {
   return (
     <Ripple
-      aria-label={typeof walletBalance === 'number' ? `Wallet: ${walletBalance} coins` : 'Wallet'}
+      aria-label={typeof walletBalance === 'number' ? `Wallet: ${inWords(walletBalance, 'coin')}` : 'Wallet'}
       hitSlop={8}
       style={pillStyles.pill}
       onPress={onPress}

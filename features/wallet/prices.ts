@@ -14,6 +14,10 @@ export function pricesOf({ amount, currency, offer }: RechargePackage) {
   };
 }
 
+/** For those who can't see the icon beside a number, or that "10/min" is a price. */
+export const inWords = (amount: number | string, currency: 'coin' | 'diamond') =>
+  `${amount} ${currency}${Number(amount) === 1 ? '' : 's'}`;
+
 export const givesExtraCoins = ({ offer }: RechargePackage) =>
   offer?.currency_type === OfferCurrencyType.MINUTES;
 

@@ -7,7 +7,9 @@ export function GiftCounter({ giftsCount }: { giftsCount: number }) {
   return (
     <View style={styles.counter}>
       <Icon name="Gift" weight="fill" size={16} />
-      <Text style={styles.count}>{giftsCount}</Text>
+      <Text aria-label={`${giftsCount} gift${giftsCount === 1 ? '' : 's'}`} style={styles.count}>
+        {giftsCount}
+      </Text>
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
+import { inWords } from '../../wallet/prices';
 import { useChatConfig } from '../ChatContext';
 
 /** What a message costs, once the server has said so. It reads the chat's context itself, so that no list has to. */
@@ -11,10 +12,11 @@ export function PriceLine({ style }: { style?: StyleProp<ViewStyle> }) {
   const inDiamonds = config.is_dual_currency_enabled;
   const price = inDiamonds ? config.diamonds_per_message : config.coins_per_message;
   if (price == null) return null;
+  const currency = inDiamonds ? 'diamond' : 'coin';
   return (
     <View style={[styles.line, style]}>
-      <CurrencyIcon currency={inDiamonds ? 'diamond' : 'coin'} size={12} />
-      <Text style={styles.price}>
+      <CurrencyIcon currency={currency} size={12} />
+      <Text aria-label={`${inWords(price, currency)} a message`} style={styles.price}>
         {inDiamonds ? Strings.DIAMONDS_PER_MSG(price) : Strings.COINS_PER_MSG(price)}
       </Text>
     </View>

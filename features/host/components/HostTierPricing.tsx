@@ -33,11 +33,10 @@ export function HostTierPricing({ tierTitle, badgeImageUri, audioRate, videoRate
 
 function Price({ icon, medium, rate }: { icon: IconName<'fill'>; medium: string; rate?: number }) {
   if (!rate) return null;
-  const price = Strings.COST_PER_MIN(rate);
   return (
-    <View accessible aria-label={`${medium} ${price}`} style={styles.pair}>
+    <View accessible aria-label={`${medium}: ₹${rate} a minute`} style={styles.pair}>
       <Icon name={icon} weight="fill" size={16} color={colors.whiteOpacity.white60} />
-      <Text style={styles.price}>{price}</Text>
+      <Text style={styles.price}>{Strings.COST_PER_MIN(rate)}</Text>
     </View>
   );
 }

@@ -13,7 +13,7 @@ import { payoutStatus } from './payoutStatus';
 export const PayoutRow = memo(function PayoutRow({ payout }: { payout: WithdrawalHistoryItem }) {
   const { label, color } = payoutStatus(payout.status);
   return (
-    <View testID="payout" style={listStyles.row}>
+    <View accessible testID="payout" style={listStyles.row}>
       <View style={styles.column}>
         <Text style={styles.title}>{formatDayAtTime(payout.initiated_at)}</Text>
         <Text style={styles.account}>{textOf(payout.account)}</Text>

@@ -5,6 +5,7 @@ import { TransactionType } from '@/constants/enums';
 import { typography } from '@/constants/typography';
 import { numberOf, textOf } from '@/core/utils/values';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
+import { inWords } from '../../wallet/prices';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
 import { listStyles } from '../PagedList';
 import { EntryIcon } from './EntryIcon';
@@ -21,10 +22,10 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
   const diamonds = numberOf(entry.details?.diamonds);
   const isCredit = entry.transaction_type === TransactionType.CREDIT;
   const amount = textOf(isHost ? entry.amount : entry.coins) ?? UNKNOWN_BALANCE;
-  const change = `${isCredit ? '+' : '-'} ${isHost ? '₹' : ''}${amount}`;
+  const rupees = isHost ? `₹${amount}` : undefined;
 
   return (
-    <View testID="passbook-entry" style={listStyles.row}>
+    <View accessible testID="passbook-entry" style={listStyles.row}>
       <View style={styles.tile}>
         <EntryIcon {...entry} />
       </View>
@@ -36,7 +37,10 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
           <View style={styles.subline}>
             {diamonds !== undefined && (
               <>
-                <Text aria-label={`${diamonds} diamonds`} style={styles.subtitle}>{`${diamonds} `}</Text>
+                <Text
+                  aria-label={inWords(diamonds, 'diamond')}
+                  style={styles.subtitle}
+                >{`${diamonds} `}</Text>
                 <CurrencyIcon currency="diamond" size={12} />
                 {subtitle !== '' && <Text style={styles.subtitle}>{'  • '}</Text>}
               </>
@@ -53,10 +57,10 @@ export const PassbookRow = memo(function PassbookRow({ entry, isHost }: Passbook
       </View>
       <View style={styles.amount}>
         <Text
-          aria-label={isHost ? undefined : `${change} coins`}
+          aria-label={`${isCredit ? 'plus' : 'minus'} ${rupees ?? inWords(amount, 'coin')}`}
           style={[styles.title, !isCredit && styles.debit]}
         >
-          {change}
+          {`${isCredit ? '+' : '-'} ${rupees ?? amount}`}
         </Text>
         {!isHost && <CurrencyIcon currency="coin" size={16} />}
       </View>
