@@ -1,10 +1,13 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
+import { View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { changePerson } from '@/core/state/person';
+import { CoveredContext } from '@/libs/ui-kit/covered';
 import { recorder } from '@/platform/dev/recorder';
 import { InfoBar } from './InfoBar';
 import { DEFAULT_IN_OUT_DURATION, FAILURE_LOOK, SUCCESS_LOOK } from './notice';
+import { useNoticeBottom, useNoticesAboveView } from './noticePlace';
 import { OverlaySnackbarProvider } from './OverlaySnackbarProvider';
 import { SnackbarProvider } from './SnackbarProvider';
 import { useOverlaySnackbar } from './useOverlaySnackbar';
@@ -32,6 +35,21 @@ test.each([
   drawBar({ offsetBottom });
   act(() => recorder.emit('keyboard.onChange', { isOpen: keyboardHeight > 0, height: keyboardHeight }));
   expect(screen.getByRole('alert')).toHaveStyle({ bottom });
+});
+
+test('a button on the tab bar is left free, until another screen covers it', () => {
+  const Button = () =>
+    createElement(View, { testID: 'button', onLayout: useNoticesAboveView({ isOnTabBar: true }) });
+  const tab = (isCovered: boolean) =>
+    createElement(CoveredContext, { value: isCovered }, createElement(Button));
+  const { result: bottom } = renderHook(() => useNoticeBottom());
+  const usual = bottom.current;
+
+  render(tab(false));
+  fireEvent(screen.getByTestId('button'), 'layout', { nativeEvent: { layout: { height: 64 } } });
+  expect(bottom.current).toBe(usual + 64);
+  screen.rerender(tab(true));
+  expect(bottom.current).toBe(usual);
 });
 
 test.each([

@@ -114,7 +114,11 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
           />
         )}
       </PullToRefresh>
-      <FindTherapistFab isBusy={feed.isFinding} onPress={() => void feed.handleFindTherapist()} />
+      <FindTherapistFab
+        isTabActive={isTabActive}
+        isBusy={feed.isFinding}
+        onPress={() => void feed.handleFindTherapist()}
+      />
 
       <SessionSheet sheet={feed.username.sheet}>
         <EnterUserNameBottomSheet onSuccess={feed.username.handleNameSuccess} />
