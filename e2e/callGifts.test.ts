@@ -10,7 +10,7 @@ test('no gift leaves a call stuck, and one that comes to the small window waits'
 }) => {
   const host = await startTalking();
   const animation = page.getByTestId('gift-animation');
-  const counter = page.getByLabel('Gifts');
+  const counter = page.getByRole('status');
 
   backend.sendGift('customer', 0, { send_animation_url: '/pictures/missing.json' });
   await expect(counter).toHaveText(/^1/);

@@ -55,12 +55,12 @@ test('a recharge, a gift and the switch to video all happen in one call', async 
   backend.sendGift('customer', 300);
 
   await Promise.all([
-    expect(page.getByLabel('Gifts')).toHaveText('1You sent a gift box'),
-    expect(host.page.getByLabel('Gifts')).toHaveText('1You received a gift box'),
+    expect(page.getByRole('status')).toHaveText('1You sent a gift box'),
+    expect(host.page.getByRole('status')).toHaveText('1You received a gift box'),
   ]);
 
   await expectTimeLeft(both, 900);
-  await expect(page.getByLabel('Gifts')).toHaveText('1');
+  await expect(page.getByRole('status')).toHaveText('1');
   expect(await host.eventProperties('gift_sent')).toMatchObject([
     { booking_id, is_host: true, gift_count: 0, tab_id: 1 },
   ]);

@@ -74,7 +74,7 @@ for (const { width, height, letters } of [
       await expect.poll(() => faultsOf(page)).toEqual([]);
 
       backend.sendGift('customer', 60);
-      const gifts = page.getByLabel('Gifts');
+      const gifts = page.getByRole('status');
       await expect(gifts).toHaveText('1You sent a gift box');
       const [message, topBar] = [await gifts.boundingBox(), await addCoins.boundingBox()];
       expect(message!.y).toBeGreaterThanOrEqual(topBar!.y + topBar!.height);
