@@ -1,9 +1,10 @@
-import { createContext, memo, use, useState } from 'react';
+import { createContext, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { theme } from '@/constants/theme';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { numberOf, textOf } from '@/core/utils/values';
+import { memo } from '@/libs/ui-kit/memo';
 import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { FaceDetectionStatus } from '@/platform/kits/faceDetection/contract';
 import { CallContent, CameraView, ParticipantView } from '@/platform/kits/videoService/views';

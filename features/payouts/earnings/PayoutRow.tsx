@@ -1,9 +1,9 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
 import { textOf } from '@/core/utils/values';
+import { memo } from '@/libs/ui-kit/memo';
 import { formatDayAtTime } from '@/ui/dates';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';
 import { listStyles } from '../PagedList';

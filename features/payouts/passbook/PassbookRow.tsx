@@ -1,9 +1,9 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { TransactionType } from '@/constants/enums';
 import { typography } from '@/constants/typography';
 import { numberOf, textOf } from '@/core/utils/values';
+import { memo } from '@/libs/ui-kit/memo';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';
 import { inWords } from '../../wallet/prices';
 import { UNKNOWN_BALANCE } from '../../wallet/UserWalletBalance';

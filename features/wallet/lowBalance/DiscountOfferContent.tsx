@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { logTapEvent } from '@/analytics/events';
 import { OfferConfettiAnimation } from '@/assets/animations/confetti';
@@ -9,6 +8,7 @@ import { Redirect } from '@/constants/routes';
 import type { RechargePackage } from '@/core/models/wallet';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
+import { memo } from '@/libs/ui-kit/memo';
 import { Lottie } from '@/platform/views/Lottie';
 import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunButton } from '@/ui/TavunButton';
