@@ -5,13 +5,22 @@ import {
   CHECKOUT,
   choosePackage,
   gatewayPage,
+  knownBalance,
   ORDER,
   packageTile,
   payAtGateway,
   VALIDATION,
 } from './support/paying';
 import { button, untilSheetIsUp } from './support/steps';
-import { choose, expectTimeLeft, IN_CALL, rechargeSheet, switchPanel, test } from './support/talking';
+import {
+  choose,
+  expectTimeLeft,
+  IN_CALL,
+  rechargeSheet,
+  switchPanel,
+  test,
+  untilOngoing,
+} from './support/talking';
 import { expect, type App } from './support/test';
 
 const PACKAGES = 'GET /wallets/recharge-packages/in-call/';
@@ -181,6 +190,20 @@ test('a minute is paid for once, also where the answer to its heartbeat is lost'
   await page.clock.fastForward(60_000);
   await givenUp;
   expect(backend.person('customer').wallet.balance).toBe(230);
+});
+
+test('and so is the first, where the answer to "the call runs" is lost', async ({
+  app,
+  page,
+  backend,
+  ringForTenMinutes,
+}) => {
+  const host = await ringForTenMinutes();
+  backend.lose('PATCH /bookings/bookings/*/');
+  await answerCall(host, app);
+  await untilOngoing(backend);
+  await page.clock.fastForward(60_000);
+  await expect.poll(() => knownBalance(page)).toBe(230);
 });
 
 test('a connection that is given up under the checkout takes only the call away', async ({

@@ -28,8 +28,6 @@ export interface StatusUpdate {
   status: BookingStatus;
   ended_by?: EndedBy | null;
   metadata?: Record<string, unknown>;
-  /** Each one that arrives is paid for as a minute. */
-  isHeartbeat?: boolean;
 }
 
 /** Where calls are booked: a host's here, a therapist's as an appointment. Both operations reject when they fail. */
@@ -62,12 +60,14 @@ export const hostBookings: BookingService = {
     return (await retryingApiClient.post<Booking>('/bookings/bookings/', body, PLACING)).data;
   },
 
-  async patchBooking({ id }, { status, ended_by = null, metadata = {}, isHeartbeat }, signal) {
+  async patchBooking({ id }, { status, ended_by = null, metadata = {} }, signal) {
     const storeWallet = watchWallet();
+    // Each "ongoing" after the first is paid for as a minute. If the first was lost, the next heartbeat makes up for it.
+    const isEnd = status !== BOOKING_STATUS.ONGOING;
     const answer = await retryingApiClient.patch<Partial<Booking> | null>(
       `/bookings/bookings/${id}/`,
       { status, metadata, ended_by },
-      { signal, noRepeat: isHeartbeat, untilAnswered: status !== BOOKING_STATUS.ONGOING },
+      { signal, isRepeatable: isEnd, untilAnswered: isEnd },
     );
     storeWallet({ balance: numberOf(answer.data?.balance) });
     return answer.status === 200 && typeof answer.data === 'object' ? answer.data : null;

@@ -36,8 +36,7 @@ export function createStatusSender(service: Pick<BookingService, 'patchBooking'>
 
   return {
     /** The acceptance, and the heartbeats after it. */
-    ongoing: async (kind?: Pick<StatusUpdate, 'isHeartbeat'>) =>
-      ending ? null : send({ status: BOOKING_STATUS.ONGOING, ...kind }),
+    ongoing: async () => (ending ? null : send({ status: BOOKING_STATUS.ONGOING })),
     async end(update: StatusUpdate): Promise<void> {
       await (ending ??= send(update));
     },

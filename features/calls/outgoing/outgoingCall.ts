@@ -332,7 +332,7 @@ export function createOutgoingCall(plan: Plan) {
     sendHeartbeat: () => {
       const state = store.getState();
       if (state.stage !== 'talking') return;
-      void state.statuses.ongoing({ isHeartbeat: true }).then(noteOngoing);
+      void state.statuses.ongoing().then(noteOngoing);
       void tellHost(state.call);
     },
   };
