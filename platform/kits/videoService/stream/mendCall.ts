@@ -86,11 +86,12 @@ export function mendCall(call: KitCall): () => boolean {
     isJoining = hasTriedToJoin = true;
     try {
       await join(options);
-      await sendJustWhatIsOn();
     } finally {
       isJoining = false;
       if (call.state.callingState === CallingState.JOINING) setCallingState(before);
     }
+    // Not before: meanwhile the connection can break, and the call be joining again.
+    await sendJustWhatIsOn();
   };
 
   // The kit gives up after three tries, within two seconds. Both sides have 20 s, and then they leave.
