@@ -327,6 +327,16 @@ test('a keystore that fails for a moment ends no login', async () => {
   expect(await fetchData('refresh')).toBe('key');
 });
 
+test('a keystore that fails as the new pair comes loses none', async () => {
+  serve((request) => {
+    if (!isRefresh(request)) return 401;
+    jest.spyOn(protectedStore, 'get').mockRejectedValueOnce(new Error('Busy'));
+    return renewed;
+  });
+  await outcome(apiClient.get('/a'));
+  expect(await fetchData('refresh')).toBe('newer');
+});
+
 test('a new pair that is stored only by half can still be renewed', async () => {
   const set = protectedStore.set.bind(protectedStore);
   let writes = 0;

@@ -52,7 +52,9 @@ async function exchangeTokens(): Promise<string | null> {
   // A failed read throws there. As "nothing stored" it would be refused, and end the login.
   const [access, refresh, id] = await rawStore.readMany([ACCESS_TOKEN, REFRESH_TOKEN, ID]);
   // After a logout or a login meanwhile, what they have stored holds, whatever our own answer is.
-  const isOvertaken = async () => (await fetchDataWithoutParse(REFRESH_TOKEN)) !== refresh || !isSamePerson();
+  // Where that can't be read just now, ours does: unstored, it would be lost, and with it the login.
+  const isOvertaken = async () =>
+    (await rawStore.read(REFRESH_TOKEN).catch(() => refresh)) !== refresh || !isSamePerson();
   if (!refresh && !id) return null;
 
   try {
