@@ -105,6 +105,17 @@ test('thanks follow a thumb, whatever becomes of it; an answer that fails to loa
   await expect.poll(app.routes).toEqual(['HomeScreen', 'QuickHelpScreen']);
 });
 
+test('who corrects a wrong thumb at once takes it back', async ({ app, page, backend }) => {
+  await app.open({ as: 'customer' });
+  await app.navigate('QuickHelpOptionScreen', { issueId: '406' });
+  const thumbs = page.getByRole('button', { name: /it (helped|didn't help)$/ });
+  await expect(thumbs).toHaveCount(2);
+  await thumbs.evaluateAll((both: HTMLElement[]) => both.forEach((thumb) => thumb.click()));
+  await expect
+    .poll(() => backend.requests(FEEDBACK))
+    .toMatchObject([{ body: { type: FeedbackIntent.DISLIKE } }]);
+});
+
 test('another question begins anew, whatever was said about the last one', async ({ app, page }) => {
   await app.open({ as: 'customer' });
   await app.navigate('QuickHelpOptionScreen', { issueId: '406' });

@@ -46,10 +46,10 @@ const getQuickHelpDetail = (issueId: Id) =>
 export const useQuickHelpDetail = (issueId: Id, enabled: boolean) =>
   useQuery({ ...getQuickHelpDetail(issueId), enabled });
 
-/** What the person thinks of an answer. They have been thanked already, so it arrives, however late. */
-export const sendVerdict = (issue_id: Id, type: CodeOf<typeof FeedbackIntent>) =>
+/** What the person thinks of an answer. They have been thanked already, so it arrives, however late, unless withdrawn. */
+export const sendVerdict = (issue_id: Id, type: CodeOf<typeof FeedbackIntent>, signal: AbortSignal) =>
   apiClient.post(
     `/help-and-support/issues/${pathSegment(issue_id)}/feedback/`,
     { issue_id, type },
-    { untilAnswered: true },
+    { signal, untilAnswered: true },
   );
