@@ -8,6 +8,8 @@ const atRest = () => ({
   refuses: undefined as 'audio' | 'video' | undefined,
   /** So many tries to send sound or picture fail. */
   unsendable: 0,
+  /** How long each try takes. */
+  sendMs: 0,
   open: new Set<Track>(),
 });
 
@@ -82,6 +84,7 @@ export function giveMediaServer(call: Call): void {
         publisher: { candidates },
       },
       async setPublisher() {
+        if (media.sendMs > 0) await new Promise((resolve) => setTimeout(resolve, media.sendMs));
         if (media.unsendable-- > 0) throw new Error('The negotiation has failed');
         return { response: { sdp: '' } };
       },
