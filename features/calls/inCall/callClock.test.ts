@@ -36,6 +36,7 @@ test.each<[string, (clock: CallClock) => void, number]>([
 
 test('ticks that were missed don’t make the call longer', () => {
   const clock = createCallClock(100);
+  clock.run(() => {})();
   jest.advanceTimersByTime(40_000);
   clock.run(() => {});
   jest.advanceTimersByTime(1000);

@@ -14,17 +14,20 @@ const QUIET_SECONDS = 50;
 export type CallClock = ReturnType<typeof createCallClock>;
 
 /**
- * The prepaid time of one call. Each phone keeps its own, as a deadline on the monotonic clock: neither a late tick nor a
- * changed time of day makes a call longer.
+ * The prepaid time of one call. Each phone keeps its own, by the monotonic clock and from the first `run` on: neither a late
+ * tick nor a changed time of day makes a call longer.
  */
 export function createCallClock(seconds: number) {
-  let deadline = performance.now() + seconds * 1000;
+  let since: number | undefined;
   let isUp = false;
-  const timeLeft = createStore(() => Math.max(0, Math.floor(seconds)));
-  const remaining = () => Math.max(0, Math.floor((deadline - performance.now()) / 1000));
+  const remaining = () => {
+    const passedMs = since === undefined ? 0 : performance.now() - since;
+    return Math.max(0, Math.floor(seconds - passedMs / 1000));
+  };
+  const timeLeft = createStore(remaining);
 
   function moveBy(change: number) {
-    deadline += change * 1000;
+    seconds += change;
     timeLeft.setState(remaining());
   }
 
@@ -33,6 +36,7 @@ export function createCallClock(seconds: number) {
     timeLeft,
     /** Ticks until it is stopped or the time is up, which is told once in the clock's life. */
     run(onTimerExpired: () => void) {
+      since ??= performance.now();
       const tick = setInterval(() => {
         const left = remaining();
         if (left > LAST_SECOND && !isUp) return timeLeft.setState(left);
@@ -44,15 +48,14 @@ export function createCallClock(seconds: number) {
       return () => clearInterval(tick);
     },
     // These three take a peer's input as it came: a gift, a recharge, and a switch to video, for which the same coins buy
-    // fewer seconds.
+    // fewer seconds. It may have happened some seconds `ago`.
     reduceBy: (change: unknown) => moveBy(-(numberOf(change) ?? 0)),
     incrementBy: (change: unknown) => moveBy(numberOf(change) ?? 0),
-    multiplyBy(multiplier: unknown) {
+    multiplyBy(multiplier: unknown, ago = 0) {
       const factor = numberOf(multiplier) ?? 1;
       if (factor <= 0) return; // no price is that high, and the call would end
-      const left = Math.floor(timeLeft.getState() * factor);
-      deadline = performance.now() + left * 1000;
-      timeLeft.setState(left);
+      const before = remaining() + ago;
+      moveBy(Math.floor(before * factor) - before);
     },
   };
 }
