@@ -2,7 +2,7 @@ import { BOOKING_ENDED_BY, BOOKING_STATUS } from '@/constants/enums';
 import { bookingEnds, bookingUpdates, expectSound } from './support/calling';
 import { stopClock } from './support/clock';
 import { button, untilSheetIsUp } from './support/steps';
-import { secondsLeft, test, untilOngoing } from './support/talking';
+import { expectTimeLeft, secondsLeft, test, untilOngoing } from './support/talking';
 import { expect, type App, type Backend } from './support/test';
 
 const WAITING = 'Waiting for others to join...';
@@ -118,6 +118,22 @@ test('whoever is back within the wait has the same call, booking and deadline', 
   expect(backend.requests('POST /bookings/bookings/')).toHaveLength(1);
   expect(bookingEnds(backend)).toEqual([]);
 });
+
+for (const away of ['customer', 'host'] as const) {
+  test(`coins and a gift that the ${away} has missed in a gap move both clocks`, async ({
+    app,
+    backend,
+    startTalking,
+  }) => {
+    const both = [app, await startTalking()];
+    backend.breakCallConnection(away);
+    const coins = { type: 'mivo.in_call_recharge_success', increment_timer_by: 1200 };
+    backend.sayInCall('customer', coins);
+    backend.sendGift('customer', 300);
+    backend.mendCalls();
+    await expectTimeLeft(both, 1500);
+  });
+}
 
 test('a customer who stays offline is told, and the call’s screen goes from under the wallet', async ({
   app,

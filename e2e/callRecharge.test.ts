@@ -157,13 +157,13 @@ test('a heartbeat that a purchase has overtaken takes no coins back', async ({ a
   await expect(switchPanel(app)).toContainText('Requesting to join video call with Priya');
 });
 
-test('coins can be added though the host’s app was never told that the call runs, and it hears a minute later', async ({
+test('coins can be added though the host’s app isn’t told that the call runs, and it hears soon after', async ({
   app,
   page,
   backend,
   startTalking,
 }) => {
-  backend.failCallStep('customer', 'updateCustom');
+  backend.failCallStep('customer', 'updateCustom', Infinity);
   await startTalking();
   await openSheet(app);
   await expect(packageTile(page, 300)).toBeChecked();
@@ -171,7 +171,7 @@ test('coins can be added though the host’s app was never told that the call ru
     { custom: { bookingDetails: { status: BOOKING_STATUS.SCHEDULED } } },
   ]);
 
-  await page.clock.fastForward(60_000);
+  backend.mendCalls();
   await expect
     .poll(backend.calls)
     .toMatchObject([{ custom: { bookingDetails: { status: BOOKING_STATUS.ONGOING } } }]);

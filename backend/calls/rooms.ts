@@ -42,6 +42,10 @@ export const isMember = (room: Room, id: string) => room.members.some(({ userId 
 export type RoomStep = Exclude<Step, { step: 'signal' }>;
 
 let seatsTaken = 0;
+let lastSaidAt = 0;
+
+/** No two events have the same time. */
+const timeToSay = () => new Date((lastSaidAt = Math.max(Date.now(), lastSaidAt + 1))).toISOString();
 
 /** Changes the room as a member's step says, and announces each change while the room is just so. */
 export function takeStep(room: Room, by: string, step: RoomStep, announce: (news?: News) => void) {
@@ -78,7 +82,7 @@ export function takeStep(room: Room, by: string, step: RoomStep, announce: (news
       room.custom = step.custom;
       return announce();
     case 'sendCustomEvent':
-      return announce({ what: 'said', by, custom: step.custom });
+      return announce({ what: 'said', at: timeToSay(), by, custom: step.custom });
     case 'ring':
     case 'look':
       return announce();

@@ -92,6 +92,8 @@ export type CallCustomData = {
   participant_rejoin_waiting_timeout_ms?: number;
   participant_offline_waiting_timeout_ms?: number;
   bookingDetails?: Booking | null;
+  /** What our server has told in the last minute (callRecord.ts). */
+  news?: unknown;
   isTherapistCall?: boolean;
 };
 

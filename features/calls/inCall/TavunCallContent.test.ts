@@ -12,6 +12,7 @@ import type { CallingState } from '@/platform/kits/videoService/contract';
 import type { Booking, CallCustomData } from '../booking';
 import { CallScope } from '../CallScope';
 import { fakeCall, OTHER, OWN_ID } from '../dev/fakeCall';
+import { noteConsent } from '../switch/consent';
 import { TavunCallContent, type TavunCallContentProps } from './TavunCallContent';
 
 jest.mock('@/analytics/events');
@@ -79,14 +80,15 @@ test('the heartbeat keeps quiet near the end, and a new timer starts its minute 
   expect(handleCallHangUp.mock.calls).toEqual([[BOOKING_ENDED_BY.SYSTEM]]);
 });
 
-test('an accepted switch moves the clock, unless the other side has made it up', async () => {
+test('an accepted switch moves the clock, unless nobody here has asked or agreed', async () => {
   const { call } = await show('customer', { timer: 300 });
   const custom = { type: 'mivo.call_type_switch_callback', status: 1, timer_multiplier: 0.5 };
-  for (const [id, expected] of [
-    [OTHER.userId, '05:00'],
-    [OWN_ID, '02:30'],
+  for (const [at, expected] of [
+    ['made up', '05:00'],
+    ['asked for', '02:30'],
   ] as const) {
-    act(() => call.emit('custom', { user: { id }, custom }));
+    if (at === 'asked for') noteConsent(call);
+    act(() => call.emit('custom', { at, user: { id: OTHER.userId }, custom }));
     expect(timer()).toBe(expected);
   }
 });
@@ -171,6 +173,7 @@ describe('a therapist’s customer', () => {
     const { call, sendHeartbeat, handleCallHangUp } = await rejoin();
     act(() =>
       call.emit('custom', {
+        at: 'now',
         user: { id: OWN_ID },
         custom: { type: 'mivo.send.gift', reduce_timer_by: 1800 },
       }),

@@ -133,7 +133,7 @@ test('the accepted booking goes into the call without the wallet’s balance, an
   expect(dialled.calls[0]!.updateCustom.mock.calls[0]![0]).not.toHaveProperty('bookingDetails.balance');
 });
 
-test('what the server or the host has missed of the acceptance comes with the next heartbeats', async () => {
+test('what the server has missed of the acceptance comes with the next heartbeat, and what the host has, soon', async () => {
   const dialled = dial();
   await pass();
   dialled.service.patchBooking.mockResolvedValueOnce(null);
@@ -141,10 +141,10 @@ test('what the server or the host has missed of the acceptance comes with the ne
   await pass();
   const { updateCustom } = dialled.calls[0]!;
   updateCustom.mockRejectedValueOnce(new Error('No answer'));
+  happenings.heartbeat(dialled);
   const told = [];
-  for (const _ of [1, 2, 3]) {
-    happenings.heartbeat(dialled);
-    await pass();
+  for (const ms of [1000, 2000, 60_000]) {
+    await pass(ms);
     told.push(updateCustom.mock.calls.length);
   }
   expect([dialled.store.getState(), told]).toMatchObject([

@@ -9,6 +9,7 @@ import type { Booking, EndedBy } from '../booking';
 import type { StatusUpdate } from '../bookingRequests';
 import { cancelBooking, createStatusSender, handleBookingFinished, type StatusSender } from '../bookingSteps';
 import { StreamCallEvents } from '../callEvents';
+import { changeRecord } from '../callRecord';
 import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS, waitBriefly } from '../endCall';
 import { callTypeOf } from '../medium';
 import { ringOptionsOf, setupCall, whenLeftUnjoined } from '../setupCall';
@@ -59,8 +60,6 @@ export function createOutgoingCall(plan: Plan) {
   let stopListening = () => {};
   let stopRinging = async () => {};
   let uncreatedInARow = 0;
-  /** What the host's app hasn't been told of the running booking. */
-  let untold: Booking | null = null;
 
   /** An event that can't be put together, as of an odd record, must hold up no step. */
   const log: Plan['log'] = (...step) => void attempt('Error logging a call:', () => plan.log(...step));
@@ -236,20 +235,8 @@ export function createOutgoingCall(plan: Plan) {
     const { id, expert } = state.booking;
     // The host can read all of this, and what the customer has left to spend is none of her business.
     const { balance: _, ...booking } = { ...state.booking, ...fields, id, expert };
-    untold = booking;
     enter({ ...state, booking });
-    void tellHost(state.call);
-  }
-
-  async function tellHost(call: Call) {
-    const bookingDetails = untold;
-    if (!bookingDetails) return;
-    // The whole record, or the timer and both waits would vanish on both phones.
-    const custom = { ...call.state.getState().custom, bookingDetails };
-    await attempt('Error updating the call:', async () => {
-      await call.updateCustom(custom);
-      if (untold === bookingDetails) untold = null;
-    });
+    void changeRecord(state.call, { bookingDetails: booking });
   }
 
   async function handleCallEnded(event: CallEvents['call.ended'], booking: Booking, call: Call) {
@@ -333,7 +320,6 @@ export function createOutgoingCall(plan: Plan) {
       const state = store.getState();
       if (state.stage !== 'talking') return;
       void state.statuses.ongoing().then(noteOngoing);
-      void tellHost(state.call);
     },
   };
 }

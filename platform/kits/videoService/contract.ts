@@ -59,8 +59,8 @@ export interface CallEvents {
   'call.ended': { user?: { id: string }; reason?: string };
   'call.session_participant_joined': { participant: { user: { id: string } }; session_id?: string };
   'call.session_participant_left': { participant: { user: { id: string } }; reason?: string };
-  /** Reaches all members, the sender too. Any member can send anything. */
-  custom: { user: { id: string }; custom: Record<string, unknown> };
+  /** Reaches all members, the sender too. Any member can send anything. `at` is the service's time: the same for all. */
+  custom: { at: string; user: { id: string }; custom: Record<string, unknown> };
 }
 
 /** The shape that zustand's `useStore` reads. */

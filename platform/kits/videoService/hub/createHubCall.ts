@@ -98,7 +98,7 @@ export function createHubCall(name: RoomName, me: string, line: Line) {
     if (news.what === 'yes') events.raise('call.accepted', { user });
     if (news.what === 'no') events.raise('call.rejected', { user, reason: news.why });
     if (news.what === 'over') events.raise('call.ended', { user });
-    if (news.what === 'said') events.raise('custom', { user, custom: news.custom });
+    if (news.what === 'said') events.raise('custom', { at: news.at, user, custom: news.custom });
     if (news.what === 'came') events.raise('call.session_participant_joined', { participant: { user } });
     if (news.what === 'went') events.raise('call.session_participant_left', { participant: { user } });
   }

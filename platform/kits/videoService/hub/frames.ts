@@ -26,7 +26,7 @@ export interface Room extends RoomName {
 export type News = { by: string } & (
   | { what: 'yes' | 'over' | 'came' | 'went' }
   | { what: 'no'; why: string }
-  | { what: 'said'; custom: Record<string, unknown> }
+  | { what: 'said'; at: string; custom: Record<string, unknown> }
 );
 
 export type Step =

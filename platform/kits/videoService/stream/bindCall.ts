@@ -79,7 +79,9 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
     }),
     call.on('call.rejected', ({ user, reason }) => events.raise('call.rejected', { user, reason })),
     call.on('call.ended', ({ user, reason }) => events.raise('call.ended', { user, reason })),
-    call.on('custom', ({ user, custom }) => events.raise('custom', { user, custom })),
+    call.on('custom', ({ created_at, user, custom }) =>
+      events.raise('custom', { at: created_at, user, custom }),
+    ),
     call.on('call.session_participant_joined', (event) =>
       events.raise('call.session_participant_joined', event),
     ),
