@@ -5,6 +5,7 @@ import { colors } from '@/constants/colors';
 import { Modals } from '@/constants/routes';
 import { dismissModal, frontRouteName, showBottomSheet } from '@/core/navigation/navigationService';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useColumn } from '@/libs/ui-kit/column';
 import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
 
@@ -54,6 +55,7 @@ function SheetFrame({
 }: PropsWithChildren<SheetFrameOptions>) {
   const navigation = useNavigation();
   const window = useWindowDimensions();
+  const column = useColumn();
   const offset = useAnimatedValue(0);
   const close = () => navigation.goBack();
 
@@ -89,6 +91,7 @@ function SheetFrame({
         testID="sheet"
         style={[
           isPopup ? styles.popup : styles.sheet,
+          column,
           size,
           swipeToClose && dragSurface,
           { transform: [{ translateY: offset }] },

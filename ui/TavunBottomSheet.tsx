@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { useAnimatedValue } from '@/libs/ui-kit/animation';
+import { useColumn } from '@/libs/ui-kit/column';
 import { CoveredContext } from '@/libs/ui-kit/covered';
 import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { dragSurface, useVerticalDrag } from '@/libs/ui-kit/sheet/useVerticalDrag';
@@ -59,6 +60,7 @@ function MountedSheet({
 }: TavunBottomSheetProps & { onClosed: () => void }) {
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
+  const column = useColumn();
   const keyboard = useKeyboardState();
   const panelHeight = useAnimatedValue(0);
   const dragOffset = useAnimatedValue(0);
@@ -127,6 +129,7 @@ function MountedSheet({
             testID="sheet"
             style={[
               styles.panel,
+              column,
               dragSurface,
               { height: panelHeight, marginBottom, transform: [{ translateY: dragOffset }] },
             ]}

@@ -4,8 +4,11 @@ import { links } from '@/platform/kits/links';
 import { network } from '@/platform/kits/network';
 import { attempt } from '../errors';
 
-/** As at the start of the app; they don't follow a rotation. */
-export const { width: SCREEN_WIDTH, height: SCREEN_HEIGHT } = Dimensions.get('window');
+/**
+ * For pictures and letters that are larger on a larger phone; on a tablet they are as on the largest. It stays as it was at
+ * the start, so whatever must fit the window asks `useColumnWidth`.
+ */
+export const PHONE_WIDTH = Math.min(Dimensions.get('window').width, 430);
 
 export const isIOS = () => device.os() === 'ios';
 export const isAndroid = () => device.os() === 'android';

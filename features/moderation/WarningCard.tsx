@@ -11,6 +11,7 @@ import type { StartupConfigDataModel } from '@/core/query/startupConfigModel';
 import { settle } from '@/core/settle';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { useColumnWidth } from '@/libs/ui-kit/column';
 import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { gradientStyle } from '@/platform/views/gradientStyle';
 import { Modal } from '@/platform/views/Modal';
@@ -39,6 +40,7 @@ export default function WarningCard({ data }: WarningModalProps) {
   const { showOverlaySnackbar } = useOverlaySnackbar();
   const isFocused = useIsFocused();
   const address = data.screenConfig?.ctaConfig.action.value ?? '';
+  const maxWidth = useColumnWidth();
   const deafAtFirst = useDeafAtFirst(address);
 
   useEffect(
@@ -68,7 +70,7 @@ export default function WarningCard({ data }: WarningModalProps) {
       onRequestClose={() => {}}
     >
       <ScrollView style={styles.overlay} contentContainerStyle={styles.centre}>
-        <View style={[styles.card, deafAtFirst]}>
+        <View style={[styles.card, { maxWidth }, deafAtFirst]}>
           {icon ? <RemoteImage uri={icon} contentFit="contain" style={styles.picture} /> : null}
           <HeadingAndText title={title} description={description} descriptionStyle={styles.description} />
           <View style={styles.box}>

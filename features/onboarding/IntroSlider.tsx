@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
@@ -7,6 +7,7 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { useColumnWidth } from '@/libs/ui-kit/column';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
@@ -31,7 +32,7 @@ const slides = [
 
 export default function IntroSlider() {
   const goToStep = useGoToStep();
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const slide = slides[index]!;

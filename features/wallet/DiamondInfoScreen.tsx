@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logScreenEvent, logTapEvent } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
@@ -7,7 +7,6 @@ import { colors } from '@/constants/colors';
 import { fontStyles } from '@/constants/fontStyles';
 import { Strings } from '@/constants/strings';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
-import { SCREEN_HEIGHT } from '@/core/utils/device';
 import { CloseButton } from '@/ui/CloseButton';
 import { conversionProperties } from './conversionProperties';
 import { CurrencyDisplay } from './CurrencyDisplay';
@@ -18,6 +17,7 @@ const illustration = require('@/assets/images/coins-to-diamonds.png');
 export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'DiamondInfoScreen'>) {
   const rate = useCachedExchangeRates();
   const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
 
   useEffect(() => {
     const properties = conversionProperties(A.COIN_CONVERSION_DETAIL_SCREEN, rate?.coins);
@@ -32,7 +32,7 @@ export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'Dia
   return (
     <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <CloseButton weight="bold" style={styles.close} onPress={close} />
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" style={[styles.title, { marginTop: 0.05 * height }]}>
         {Strings.DIAMONDS_TO_TALK}
       </Text>
       <Text style={styles.text}>{Strings.DIAMONDS_CONVERSION_INFO}</Text>
@@ -56,7 +56,6 @@ const styles = StyleSheet.create({
   close: { margin: 8, padding: 12, borderRadius: 24 },
   title: {
     ...fontStyles.headline2,
-    marginTop: 0.05 * SCREEN_HEIGHT,
     color: colors.base.white,
     textAlign: 'center',
   },

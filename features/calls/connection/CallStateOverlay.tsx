@@ -2,6 +2,7 @@ import { Animated, StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { useEntrance } from '@/libs/ui-kit/animation';
+import { useColumn } from '@/libs/ui-kit/column';
 import { useIsInPiPMode } from '@/platform/kits/videoService/views';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { useControlsHeight } from '../controls/ControlsRow';
@@ -17,13 +18,14 @@ export function CallStateOverlay(options: CallStateOptions) {
 
 function Layer({ overlayMessage, timerValue }: OverlayDisplay) {
   const bottom = useControlsHeight();
+  const column = useColumn();
   const shown = useEntrance(500);
   const spoken = useSpoken(overlayMessage);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [20, 0] });
 
   return (
     <View testID="connection-notice" style={[styles.layer, { bottom }]}>
-      <Animated.View style={[styles.lines, { opacity: shown, transform: [{ translateY }] }]}>
+      <Animated.View style={[styles.lines, column, { opacity: shown, transform: [{ translateY }] }]}>
         <Text role="alert" {...spoken} style={styles.message}>
           {overlayMessage}
         </Text>
@@ -42,6 +44,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     justifyContent: 'center',
+    paddingHorizontal: 32,
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
   // On a card of their own, or they would stand across somebody's face.
@@ -49,7 +52,6 @@ const styles = StyleSheet.create({
     gap: 8,
     justifyContent: 'center',
     minHeight: 144,
-    marginHorizontal: 32,
     padding: 20,
     borderRadius: 16,
     backgroundColor: colors.secondary.secondary800,

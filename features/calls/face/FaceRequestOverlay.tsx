@@ -2,6 +2,7 @@ import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { Strings, Symbols } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { useColumnWidth } from '@/libs/ui-kit/column';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { PersonPicture } from '@/ui/PersonPicture';
 import { FadingLine } from './FadingLine';
@@ -10,9 +11,8 @@ import { FadingLine } from './FadingLine';
 const SHORT = 360;
 
 export function FaceRequestOverlay({ participantName, image }: { participantName: string; image: string }) {
-  const window = useWindowDimensions();
-  const height = window.height * 0.5;
-  const size = { width: window.width * 0.8, height };
+  const height = useWindowDimensions().height * 0.5;
+  const size = { width: useColumnWidth() * 0.8, height };
   const news = `${participantName}${Symbols.APPOSTROPHY_S} ${Strings.FACE_IS_NOT_VISIBLE}`;
   const spoken = useSpoken(`${news}. ${Strings.PLEASE_ASK_THEM_TO_SHOW_THEIR_FACE}`);
   return (

@@ -24,7 +24,7 @@ export function CallSwitchVideoButton({ onPressHandler, loading }: CallSwitchVid
   }
 
   return (
-    // Its row is as wide as the screen.
+    // Its row fills the column in which the hint stands.
     <View onLayout={({ nativeEvent: { layout } }) => setCentreX(layout.x + layout.width / 2)}>
       <CallButton label="Switch to video" color={colors.base.black50} disabled={loading} onPress={press}>
         {loading ? (

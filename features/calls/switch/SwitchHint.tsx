@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { useColumnWidth } from '@/libs/ui-kit/column';
 import { ToolTip } from '@/ui/tooltip/ToolTip';
 import { ToolTipContent, ToolTipNames } from '@/ui/tooltip/toolTips';
 import { useIsClearForHints } from '@/ui/tooltip/useIsClearForHints';
@@ -7,7 +7,7 @@ import { useControlsHeight } from '../controls/ControlsRow';
 
 /** The first-time hint at the switch's button. It makes way for the switch's panel. */
 export function SwitchHint({ pointsAtX, mayShow }: { pointsAtX: number; mayShow: boolean }) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const bottom = useControlsHeight() - 8;
   const [stage, setStage] = useState<'waiting' | 'open' | 'closed'>('waiting');
   const isItsTurn = useIsClearForHints(mayShow && stage === 'waiting');

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { getEnvVars } from '@/core/env';
+import { useColumn } from '@/libs/ui-kit/column';
 import { Lottie } from '@/platform/views/Lottie';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { balanced } from '@/ui/balanced';
@@ -35,7 +36,7 @@ export function FindingWellnessBuddyLayout({
     <View style={styles.screen}>
       <ConnectingBackdrop raisedBy={100} />
       {image ? <RemoteImage uri={image} contentFit="contain" style={styles.picture} /> : null}
-      <View style={styles.block}>
+      <View style={[styles.block, useColumn()]}>
         <View style={[styles.texts, titleReversed && styles.reversed]}>
           <SpokenHeading detail={subtitle} {...balanced} style={styles.title}>
             {title}
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     borderColor: colors.whiteOpacity.white40,
     transform: [{ translateY: -98 }],
   },
-  block: { position: 'absolute', top: '50%', width: '100%', alignItems: 'center', gap: 24 },
+  block: { position: 'absolute', top: '50%', alignItems: 'center', gap: 24 },
   texts: { gap: 8, paddingHorizontal: 16 },
   reversed: { flexDirection: 'column-reverse' },
   title: { ...typography.headline2, color: colors.base.white, textAlign: 'center' },

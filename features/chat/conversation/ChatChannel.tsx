@@ -1,5 +1,7 @@
+import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import type { ScreenProps } from '@/core/navigation/routeTypes';
+import { useColumn } from '@/libs/ui-kit/column';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { ChatScreen } from './ChatScreen';
 
@@ -9,7 +11,11 @@ const BARS = { statusTopColor: colors.base.black100, statusBottomColor: colors.b
 export default function ChatChannel({ route: { params }, navigation }: ScreenProps<'ChatScreen'>) {
   return (
     <AppSafeScreenView configuration={BARS}>
-      <ChatScreen key={params.channelId} {...params} onLeave={() => navigation.goBack()} />
+      <View style={[styles.page, useColumn()]}>
+        <ChatScreen key={params.channelId} {...params} onLeave={() => navigation.goBack()} />
+      </View>
     </AppSafeScreenView>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

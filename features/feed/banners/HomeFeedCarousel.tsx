@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { logImpressionEvent, logTapEvent } from '@/analytics/events';
 import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants } from '@/constants/analyticsConstants';
@@ -7,6 +7,7 @@ import { colors } from '@/constants/colors';
 import { attempt } from '@/core/errors';
 import { bannersOf, slideTimeOf, type FeedBanner, type FeedBanners } from '@/core/models/feedBanners';
 import { openUrlWithInAppBrowser } from '@/core/utils/openUrl';
+import { useColumnWidth } from '@/libs/ui-kit/column';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
 import { Pager } from '@/ui/Pager';
@@ -17,7 +18,7 @@ interface HomeFeedCarouselProps {
 }
 
 export function HomeFeedCarousel({ feedBanners, screenName = 'home_screen' }: HomeFeedCarouselProps) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const [currentIndex, setCurrentIndex] = useState(0);
   // An answer without banners leaves the earlier ones standing.
   const [received, setReceived] = useState(feedBanners);

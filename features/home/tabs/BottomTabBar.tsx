@@ -7,6 +7,7 @@ import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import type { TabName } from '@/constants/routes';
 import { vibrate } from '@/core/utils/device';
+import { useColumn } from '@/libs/ui-kit/column';
 import { ProfileHint } from './ProfileHint';
 import { TabItem } from './TabItem';
 import { describeTab, type Badges } from './tabs';
@@ -18,6 +19,7 @@ interface Props extends Pick<BottomTabBarProps, 'state' | 'navigation'> {
 
 export function BottomTabBar({ state, navigation, showBadge, isHost }: Props) {
   const insets = useSafeAreaInsets();
+  const column = useColumn();
   const names = state.routeNames as TabName[];
   const selected = names[state.index]!;
   // By name: positions shift when the Chat tab comes or goes.
@@ -44,18 +46,20 @@ export function BottomTabBar({ state, navigation, showBadge, isHost }: Props) {
 
   return (
     <View style={[styles.bar, { paddingBottom: insets.bottom || 24 }]}>
-      <View role="tablist" style={styles.row}>
-        {names.map((name) => (
-          <TabItem
-            key={name}
-            tab={describeTab(name, isHost)}
-            count={showBadge[name] ?? 0}
-            isSelected={name === selected}
-            onPress={() => handleNavigation(name)}
-          />
-        ))}
+      <View style={column}>
+        <View role="tablist" style={styles.row}>
+          {names.map((name) => (
+            <TabItem
+              key={name}
+              tab={describeTab(name, isHost)}
+              count={showBadge[name] ?? 0}
+              isSelected={name === selected}
+              onPress={() => handleNavigation(name)}
+            />
+          ))}
+        </View>
+        <ProfileHint tabCount={names.length} />
       </View>
-      <ProfileHint tabCount={names.length} />
     </View>
   );
 }

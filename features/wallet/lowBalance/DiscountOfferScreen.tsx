@@ -8,6 +8,7 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { typography } from '@/constants/typography';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
+import { useColumn } from '@/libs/ui-kit/column';
 import { HeaderBackButton } from '@/ui/HeaderBackButton';
 import { ScreenHeader } from '@/ui/ScreenHeader';
 import { Spinner } from '@/ui/Spinner';
@@ -36,7 +37,7 @@ export default function DiscountOfferScreen({ navigation }: LinkedScreenProps<'D
   }, [isOver]);
 
   return (
-    <View style={[styles.screen, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
+    <View style={[styles.screen, useColumn(), { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <ScreenHeader containerStyle={styles.header}>
         <HeaderBackButton onPress={navigation.goBack} />
       </ScreenHeader>

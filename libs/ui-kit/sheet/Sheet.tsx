@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasNativeDriver, useAnimatedValue } from '../animation';
+import { useColumn } from '../column';
 import { SheetControlsContext } from './contexts';
 import { resolveStops, stopAfterDrag, type SnapPoint } from './stops';
 import { useBorrowedFocus } from './useBorrowedFocus';
@@ -42,6 +43,7 @@ export function Sheet({
   children,
 }: SheetProps) {
   const insets = useSafeAreaInsets();
+  const column = useColumn();
   const [layerHeight, setLayerHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);
   const [hasOpened, setOpened] = useState(false);
@@ -113,6 +115,7 @@ export function Sheet({
             ref={panel}
             testID="sheet"
             style={[
+              column,
               dragSurface,
               snapPoints ? { height: tallest } : { maxHeight: available },
               { transform: [{ translateY }] },
