@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CallConnectingAnimation } from '@/assets/animations/callConnecting';
 import { colors } from '@/constants/colors';
+import { useIsTablet } from '@/libs/ui-kit/column';
 import { Lottie } from '@/platform/views/Lottie';
 
 /** Rings that spread from a point `raisedBy` above the middle of the screen. */
@@ -16,13 +17,22 @@ export function ConnectingBackdrop({ raisedBy = 0 }: { raisedBy?: number }) {
         source={CallConnectingAnimation}
         loop
         contentFit="cover"
-        style={[styles.fill, { transform: [{ translateY: -raisedBy }] }]}
+        style={[useIsTablet() ? styles.asOnPhones : styles.fill, { transform: [{ translateY: -raisedBy }] }]}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { position: 'absolute', inset: 0, overflow: 'hidden', backgroundColor: colors.layout_color },
+  backdrop: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    backgroundColor: colors.layout_color,
+  },
+  // Words stand right beneath the rings.
+  asOnPhones: { position: 'absolute', width: 432, height: 960 },
   fill: { position: 'absolute', width: '100%', height: '100%' },
 });
