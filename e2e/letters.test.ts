@@ -33,6 +33,17 @@ const screens: Record<string, Way> = {
     await openTherapists(app, { letters });
     return 'Counselling Psychologist';
   },
+  async 'a therapist'(app, _, letters) {
+    await openTherapists(app, { letters });
+    await app.page.getByRole('button', { name: /^Dr Sharma/ }).click();
+    return 'Languages Spoken';
+  },
+  async 'a rating'(app, _, letters) {
+    await app.open({ as: 'customer', letters });
+    await app.navigate('ListenerFeedbackScreen', { bookingData: { id: 1, expert: { name: 'Priya' } } });
+    await app.page.getByRole('radio', { name: '2 stars', exact: true }).click();
+    return 'Poor sound';
+  },
   async 'a taken username'(app, backend, letters) {
     backend.change('inTherapy', {
       startUp: { username_popup_config: { therapist_feed_screen: { enabled: true } } },
@@ -57,6 +68,7 @@ const screens: Record<string, Way> = {
 for (const { width, height, letters } of [
   { width: 360, height: 740, letters: 1.6 },
   { width: 320, height: 640, letters: 1.3 },
+  { width: 1280, height: 800, letters: 1.3 },
 ]) {
   test.describe(`with letters ${letters} times as large, ${width} points wide,`, () => {
     test.use({ viewport: { width, height } });
@@ -77,7 +89,8 @@ for (const { width, height, letters } of [
       const gifts = page.getByRole('status');
       await expect(gifts).toHaveText('1You sent a gift box');
       const [message, topBar] = [await gifts.boundingBox(), await addCoins.boundingBox()];
-      expect(message!.y).toBeGreaterThanOrEqual(topBar!.y + topBar!.height);
+      const isBeside = message!.x + message!.width <= topBar!.x;
+      expect(isBeside || message!.y >= topBar!.y + topBar!.height).toBe(true);
 
       await addCoins.click();
       await expect(rechargeSheet(app)).toContainText('Extra 100');

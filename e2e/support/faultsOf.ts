@@ -1,8 +1,14 @@
 import type { Page } from '@playwright/test';
 
-/** What a person can't read or press in the front layer: texts that are cut, and controls that no scrolling uncovers. */
+/** The column in which a tablet shows what is read and pressed. */
+const WIDEST = 600;
+
+/**
+ * What a person can't read or press with ease in the front layer: texts that are cut, controls that no scrolling uncovers,
+ * and whatever is stretched across a tablet.
+ */
 export const faultsOf = (page: Page) =>
-  page.evaluate(() => {
+  page.evaluate((widest) => {
     const layers = document.querySelectorAll('[aria-modal="true"], [role="alertdialog"]');
     const front = [...layers].at(-1) ?? document.body;
     const around = (element: Element | null): Element[] =>
@@ -10,10 +16,14 @@ export const faultsOf = (page: Page) =>
     const isShown = (element: Element) =>
       !element.closest('[aria-hidden="true"], [inert]') && element.checkVisibility({ opacityProperty: true });
 
-    function isCut(text: Node) {
+    function lettersOf(text: Node) {
       const range = document.createRange();
       range.selectNodeContents(text);
-      const letters = range.getBoundingClientRect();
+      return range.getBoundingClientRect();
+    }
+
+    function isCut(text: Node) {
+      const letters = lettersOf(text);
       for (const box of around(text.parentElement)) {
         const { overflowX, overflowY } = getComputedStyle(box);
         if (/auto|scroll/.test(overflowX + overflowY)) return false;
@@ -40,13 +50,17 @@ export const faultsOf = (page: Page) =>
     const texts = document.createTreeWalker(front, NodeFilter.SHOW_TEXT);
     while (texts.nextNode()) {
       const text = texts.currentNode;
-      if (text.textContent!.trim() && isShown(text.parentElement!) && isCut(text))
-        faults.add(`cut: ${text.textContent}`);
+      if (!text.textContent!.trim() || !isShown(text.parentElement!)) continue;
+      if (isCut(text)) faults.add(`cut: ${text.textContent}`);
+      if (lettersOf(text).width > widest) faults.add(`stretched: ${text.textContent}`);
     }
-    const controls = '[role="button"]:not([aria-label="Dismiss"]), [role="radio"], [role="tab"], input';
+    const controls =
+      '[role="button"]:not([aria-label="Dismiss"]), [role="radio"], [role="tab"], input, textarea';
     for (const control of front.querySelectorAll(controls)) {
-      if (isShown(control) && isCovered(control))
-        faults.add(`out of reach: ${control.getAttribute('aria-label') ?? control.textContent}`);
+      if (!isShown(control)) continue;
+      const name = control.getAttribute('aria-label') ?? control.textContent;
+      if (isCovered(control)) faults.add(`out of reach: ${name}`);
+      if (control.getBoundingClientRect().width > widest) faults.add(`stretched: ${name}`);
     }
     return [...faults];
-  });
+  }, WIDEST);
