@@ -15,5 +15,8 @@ export function useColumnWidth(): number {
   return useIsTablet() ? WIDEST : width;
 }
 
+/** Beside the column, for a ground that spans the window all the same. */
+export const useColumnMargin = () => (useWindowDimensions().width - useColumnWidth()) / 2;
+
 /** Makes something as wide as the column, and puts it in the middle of its parent. */
 export const useColumn = () => ({ alignSelf: 'center', width: '100%', maxWidth: useColumnWidth() }) as const;

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { useColumnMargin } from '@/libs/ui-kit/column';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { StatusMessage } from '@/ui/StatusMessage';
 import { useChatConnection } from '../../chatConnection';
@@ -16,8 +17,9 @@ export function MessageArea(props: MessageListProps) {
   const { isOnline } = useChatConnection();
   const start = useStore(store, (state) => state.start);
 
+  const beside = useColumnMargin();
   return (
-    <View style={styles.area}>
+    <View style={[styles.area, { marginHorizontal: -beside, paddingHorizontal: beside }]}>
       {!isOnline && <Reconnecting />}
       {stage === 'open' && <MessageList key={start.key} {...props} />}
       {stage === 'failed' && (
