@@ -1,7 +1,7 @@
 import { BOOKING_TYPE } from '@/constants/enums';
 import { bookingEnds, expectMovingPicture } from './support/calling';
 import { packageTile, payAtGateway } from './support/paying';
-import { button, openFeed, scrollFeed, untilSheetIsUp } from './support/steps';
+import { button, historyTab, openFeed, scrollFeed, untilSheetIsUp } from './support/steps';
 import { expectTimeLeft, IN_CALL, rechargeSheet, test } from './support/talking';
 import { expect } from './support/test';
 
@@ -50,6 +50,21 @@ test('a phone that unfolds and turns keeps the place in a list, and a half-fille
     await expect.poll(offCentre).toBeLessThan(2);
   }
   await expect(about).toHaveValue('I sing');
+});
+
+test('a menu stays beside its button as the phone unfolds', async ({ app, page, backend }) => {
+  backend.addPastCall('customer', 'host');
+  await app.open({ as: 'customer' });
+  await historyTab(page).click();
+  await button(page, 'More options').click();
+  await page.setViewportSize(UNFOLDED);
+  const rightOf = async (selector: string) => {
+    const { x, width } = (await page.locator(selector).last().boundingBox())!;
+    return Math.round(x + width);
+  };
+  await expect
+    .poll(async () => (await rightOf('[role="menu"]')) - (await rightOf('[aria-expanded="true"]')))
+    .toBe(0);
 });
 
 test('a phone unfolds and turns while somebody buys coins in a call, which goes on', async ({

@@ -62,7 +62,7 @@ export function PopoverMenu({ disabled = false, onVisibilityChange, children, ..
     return () => report(false);
   }, [isOpen]);
 
-  const open = () =>
+  const placeAtTrigger = () =>
     trigger.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
 
   return (
@@ -75,11 +75,13 @@ export function PopoverMenu({ disabled = false, onVisibilityChange, children, ..
         disabled={disabled}
         hitSlop={6}
         style={({ pressed }) => pressed && styles.pressed}
-        onPress={open}
+        onPress={placeAtTrigger}
       >
         {children(isOpen)}
       </Pressable>
-      {anchor && <Popover {...card} anchor={anchor} onClose={() => setAnchor(null)} />}
+      {anchor && (
+        <Popover {...card} anchor={anchor} onResize={placeAtTrigger} onClose={() => setAnchor(null)} />
+      )}
     </>
   );
 }
@@ -89,8 +91,9 @@ function Popover({
   options,
   look,
   opensAbove = towardsMoreRoom,
+  onResize,
   onClose,
-}: CardProps & { anchor: Anchor; onClose: () => void }) {
+}: CardProps & { anchor: Anchor; onResize: () => void; onClose: () => void }) {
   // Measured: whether Android's window size counts the system bars depends on its version.
   const [window, setWindow] = useState<LayoutRectangle | null>(null);
   const place = window && placePopover(anchor, window, opensAbove);
@@ -106,7 +109,10 @@ function Popover({
         role="button"
         aria-label="Dismiss"
         style={styles.backdrop}
-        onLayout={({ nativeEvent }) => setWindow(nativeEvent.layout)}
+        onLayout={({ nativeEvent }) => {
+          setWindow(nativeEvent.layout);
+          onResize(); // the trigger has moved, too
+        }}
         onPress={onClose}
       />
       <View

@@ -17,5 +17,7 @@ export const towardsMoreRoom: PlacementRule = ({ y, height }, window) => y > win
 export function placePopover(anchor: Anchor, window: Size, opensAbove: PlacementRule) {
   const { x, y, width, height } = anchor;
   const right = Math.max(window.width - x - width, MARGIN);
-  return opensAbove(anchor, window) ? { right, bottom: window.height - y } : { right, top: y + height };
+  return opensAbove(anchor, window)
+    ? { right, bottom: Math.max(window.height - y, MARGIN) }
+    : { right, top: y + height };
 }
