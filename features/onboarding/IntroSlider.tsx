@@ -7,7 +7,6 @@ import { colors } from '@/constants/colors';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { useColumnWidth } from '@/libs/ui-kit/column';
 import { AppSafeScreenView } from '@/ui/AppSafeScreenView';
 import { Layout } from '@/ui/Layout';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
@@ -32,7 +31,6 @@ const slides = [
 
 export default function IntroSlider() {
   const goToStep = useGoToStep();
-  const width = useColumnWidth();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const slide = slides[index]!;
@@ -60,7 +58,6 @@ export default function IntroSlider() {
         <Pager
           ref={pager}
           items={slides}
-          width={width}
           onIndexChange={setIndex}
           renderItem={({ image }) => (
             <Image aria-hidden source={image} resizeMode="contain" style={imageStyle} />

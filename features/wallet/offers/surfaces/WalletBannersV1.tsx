@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useColumnWidth } from '@/libs/ui-kit/column';
 import { useTimeout } from '@/libs/ui-kit/useTimeout';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { OfferPaginationDots } from '@/ui/OfferPaginationDots';
@@ -13,7 +12,6 @@ const HEIGHT = 150;
 
 /** Pictures that take turns. After the last it jumps back to the first; they can't be tapped. */
 export function WalletBannersV1({ banners }: { banners: { image: string }[] }) {
-  const width = useColumnWidth();
   const [index, setIndex] = useState(0);
   const [mode, setMode] = useState<'playing' | 'held' | 'resting'>('playing');
   useTimeout(() => setMode('playing'), mode === 'resting' && REST_MS);
@@ -22,7 +20,6 @@ export function WalletBannersV1({ banners }: { banners: { image: string }[] }) {
     <View>
       <Pager
         items={banners}
-        width={width}
         height={HEIGHT}
         autoPlayInterval={mode === 'playing' ? SLIDE_MS : undefined}
         onIndexChange={setIndex}
