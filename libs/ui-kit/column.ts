@@ -1,12 +1,13 @@
 import { useWindowDimensions } from 'react-native';
 
-/** The widest column. A window with room for one whichever way it is turned is a tablet's, for Android too. */
 const WIDEST = 600;
+/** No phone is that wide, also when it is held sideways. */
+const TABLET = 1000;
 
-/** On a tablet, and on a phone that unfolds into one. */
+/** Also on a phone that unfolds into one. A tablet's window can be low, where two apps share the screen. */
 export function useIsTablet(): boolean {
   const { width, height } = useWindowDimensions();
-  return Math.min(width, height) >= WIDEST;
+  return Math.min(width, height) >= WIDEST || width >= TABLET;
 }
 
 /** Of what is read, typed and pressed: a phone's whole window, or a column in the middle of a tablet's. */
