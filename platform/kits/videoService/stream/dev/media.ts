@@ -76,6 +76,7 @@ export function giveMediaServer(call: Call): void {
   const [audio, video] = [1, 2].map((trackType) => ({ id: trackType, trackType, codec: { name: '' } }));
   Object.assign((call as BoundCall).kit.call, {
     currentPublishOptions: [audio, video],
+    fastReconnectDeadlineSeconds: 10,
     sfuClient: {
       isHealthy: true,
       iceTrickleBuffer: {
