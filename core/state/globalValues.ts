@@ -4,65 +4,41 @@ import type { DeepLinkTrigger } from '../navigation/routeTypes';
 import type { StoredUser } from '../models/user';
 import type { WalletData } from '../models/wallet';
 
-export interface GlobalValues {
+export const startValues = {
   /** An access token is stored. */
-  isLoggedIn: boolean;
-  /** A code of `VERIFICATION_STATUS`; null when none is stored. */
-  verificationStatus: number | null;
-  isCameraAccess: boolean;
-  isMicrophoneAccess: boolean;
-  isNotificationAccess: boolean;
-  isBluetoothAccess: boolean;
-  isLocationAccess: false | Place;
-  /** True for therapists too. */
-  isHost: boolean;
-  isTherapist: boolean;
-  walletData: WalletData | null | undefined;
-  walletBalance: number | null | undefined; // a customer's coins, a host's rupees
-  /** The profile id, not the account's `user_id`. */
-  userId: number | null;
-  /** Set only for a changed record: a new object, even with equal fields, makes the offers load again. */
-  user: StoredUser | null;
-  initialRouteName: string | null;
-  /** A link that waits for the home screen. */
-  triggeredDeeplink: DeepLinkTrigger | null;
-  rechargeCount: number;
-  /** The running trace of the wait for a one-time password. */
-  myTrace: { stop(): Promise<unknown> } | null;
-  missedCallBadgeCount: number;
-  isLanguageSelected: boolean;
-  isUsernameSelected: boolean;
-  isAvatarSelected: boolean;
-  isProfileUsernameUpdate: boolean;
-  /** The home screen's own hints and pop-ups are out of the way. */
-  readyToShowTooltip: boolean;
-}
-
-export const startValues: GlobalValues = {
   isLoggedIn: false,
-  verificationStatus: 0,
+  /** A code of `VERIFICATION_STATUS`; null when none is stored. */
+  verificationStatus: 0 as number | null,
   isCameraAccess: false,
   isMicrophoneAccess: false,
   isNotificationAccess: false,
   isBluetoothAccess: false,
-  isLocationAccess: false,
+  isLocationAccess: false as false | Place,
+  /** True for therapists too. */
   isHost: false,
   isTherapist: false,
-  walletData: undefined,
-  walletBalance: undefined,
-  userId: null,
-  user: null,
-  initialRouteName: null,
-  triggeredDeeplink: null,
+  walletData: undefined as WalletData | null | undefined,
+  walletBalance: undefined as number | null | undefined, // a customer's coins, a host's rupees
+  /** The profile id, not the account's `user_id`. */
+  userId: null as number | null,
+  /** Set only for a changed record: a new object, even with equal fields, makes the offers load again. */
+  user: null as StoredUser | null,
+  initialRouteName: null as string | null,
+  /** A link that waits for the home screen. */
+  triggeredDeeplink: null as DeepLinkTrigger | null,
   rechargeCount: 0,
-  myTrace: null,
+  /** The running trace of the wait for a one-time password. */
+  myTrace: null as { stop(): Promise<unknown> } | null,
   missedCallBadgeCount: 0,
   isLanguageSelected: false,
   isUsernameSelected: false,
   isAvatarSelected: false,
   isProfileUsernameUpdate: false,
+  /** The home screen's own hints and pop-ups are out of the way. */
   readyToShowTooltip: false,
 };
+
+export type GlobalValues = typeof startValues;
 
 /** What the global context shows. Screens use `useGlobalContext`; plain functions may read `getState()`. */
 export const globalValues = createStore(() => startValues);
