@@ -33,18 +33,18 @@ export type ConversationClient = Pick<
   'userID' | 'onEvent' | 'watch' | 'olderMessages' | 'send' | 'markRead' | 'updateData' | 'findUser'
 >;
 
-interface ConversationState {
-  stage: 'loading' | 'failed' | 'open';
-  peer: ChatUser | undefined;
-  isPeerBanned: boolean;
-  data: ChatChannelCustomData;
+const startState = {
+  stage: 'loading' as 'loading' | 'failed' | 'open',
+  peer: undefined as ChatUser | undefined,
+  isPeerBanned: false,
+  data: {} as ChatChannelCustomData,
   /** Newest first, each once. */
-  messages: readonly ChatMessage[];
-  hasOlder: boolean;
-  hasUnread: boolean;
+  messages: [] as readonly ChatMessage[],
+  hasOlder: false,
+  hasUnread: false,
   /** Where the list starts: at the foot, unless there is an unread message. A new key is a new list. */
-  start: { key: number; firstUnreadId?: string };
-}
+  start: { key: 0 } as { key: number; firstUnreadId?: string },
+};
 
 export type LiveConversation = ReturnType<typeof createConversation>;
 
@@ -61,16 +61,7 @@ function withMessage(messages: readonly ChatMessage[], message: ChatMessage): re
 
 /** One conversation, kept up with the chat service: in order, without doubles and without holes. */
 export function createConversation(client: ConversationClient, channel: Conversation) {
-  const store = createStore<ConversationState>(() => ({
-    stage: 'loading',
-    peer: undefined,
-    isPeerBanned: false,
-    data: {},
-    messages: [],
-    hasOlder: false,
-    hasUnread: false,
-    start: { key: 0 },
-  }));
+  const store = createStore(() => startState);
   const { getState, setState } = store;
   let ownId = client.userID();
   const isOwn = (message: ChatMessage) => message.user.id === ownId;
