@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { cardStyle } from '@/ui/cardStyle';
 
 /** A titled panel of the host's home. */
 export function Panel({ title, children }: { title: string; children: ReactNode }) {
@@ -24,10 +25,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: 12,
     padding: 16,
-    borderWidth: 1,
-    borderRadius: 16,
-    borderColor: colors.whiteOpacity.white10,
-    backgroundColor: colors.whiteOpacity.white5,
+    ...cardStyle,
   },
   title: { ...typography.title3, color: colors.base.white },
   divider: { height: 1, backgroundColor: colors.whiteOpacity.white10 },
