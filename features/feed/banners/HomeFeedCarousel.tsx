@@ -30,7 +30,6 @@ export function HomeFeedCarousel({ feedBanners, screenName = 'home_screen' }: Ho
       <Pager
         loop
         items={banners}
-        width={width}
         height={width * 0.18}
         autoPlayInterval={slideTimeOf(feedBanners)}
         onIndexChange={setCurrentIndex}
