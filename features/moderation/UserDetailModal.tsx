@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
@@ -45,20 +45,17 @@ export function UserDetailModal({
   const insets = useSafeAreaInsets();
   const room = useWindowDimensions().height * 0.9 - insets.top - insets.bottom;
 
-  const logViewed = useEffectEvent(() =>
-    logScreenEvent(A.VIEWED_PROFILE_BOTTOM_SHEET, {
-      [A.SCREEN_NAME]: A.PROFILE_DETAIL_BOTTOM_SHEET,
-      [A.SOURCE]: source,
-      [A.RECHARGE_COUNT]: rechargeCount,
-      [A.USER_ID]: userID,
-      [A.HOST_ID]: hostID,
-      [A.USERNAME]: userName,
-      [A.INTERESTS]: interests,
-    }),
-  );
-  // By content: callers build the list anew as they draw.
-  const shownInterests = JSON.stringify(interests);
-  useEffect(() => logViewed(), [userID, hostID, rechargeCount, userName, shownInterests, source]);
+  const properties = {
+    [A.SCREEN_NAME]: A.PROFILE_DETAIL_BOTTOM_SHEET,
+    [A.SOURCE]: source,
+    [A.RECHARGE_COUNT]: rechargeCount,
+    [A.USER_ID]: userID,
+    [A.HOST_ID]: hostID,
+    [A.USERNAME]: userName,
+    [A.INTERESTS]: interests,
+  };
+  // By content: callers build the interests anew as they draw.
+  useViewEvent(A.VIEWED_PROFILE_BOTTOM_SHEET, properties, JSON.stringify(properties));
 
   return (
     <TavunBottomSheet

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { fontStyles } from '@/constants/fontStyles';
@@ -19,13 +19,11 @@ export default function DiamondInfoScreen({ navigation }: LinkedScreenProps<'Dia
   const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
 
-  useEffect(() => {
-    const properties = conversionProperties(A.COIN_CONVERSION_DETAIL_SCREEN, rate?.coins);
-    logScreenEvent(A.VIEWED_COIN_CONVERSION_DETAIL_SCREEN, properties);
-  }, [rate]);
+  const properties = conversionProperties(A.COIN_CONVERSION_DETAIL_SCREEN, rate?.coins);
+  useViewEvent(A.VIEWED_COIN_CONVERSION_DETAIL_SCREEN, properties, rate ?? 'no rate yet');
 
   const close = () => {
-    logTapEvent(A.TAP_BACK, conversionProperties(A.COIN_CONVERSION_DETAIL_SCREEN, rate?.coins));
+    logTapEvent(A.TAP_BACK, properties);
     navigation.goBack();
   };
 

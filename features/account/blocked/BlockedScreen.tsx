@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
-import { logScreenEvent, logTapEvent } from '@/analytics/events';
+import { logTapEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
@@ -40,8 +40,7 @@ export function BlockedScreen() {
     [A.BLOCKED_USERS_COUNT]: people.length,
     [A.USER_ID]: user?.user_id,
   };
-  const logViewed = useEffectEvent(() => logScreenEvent(A.VIEWED_BLOCKED_USERS_SCREEN, properties));
-  useEffect(() => logViewed(), [isHost, people.length]);
+  useViewEvent(A.VIEWED_BLOCKED_USERS_SCREEN, properties, `${isHost} ${people.length}`);
 
   const logUnblockTap = ({ id }: BlockedUserItem) =>
     logTapEvent(A.TAP_UNBLOCK_CTA, { ...properties, [role.idProperty]: id });
