@@ -5,18 +5,9 @@ import { typography } from '@/constants/typography';
 
 const { success, error, whiteOpacity } = theme.colors;
 
-const active = {
-  label: 'Active',
-  text: 'Active Ticket',
-  color: success.light400,
-  textColor: success.light400,
-};
-const actionPending = {
-  label: 'Action Pending',
-  text: 'Action Pending',
-  color: error.light400,
-  textColor: error.light400,
-};
+const both = (color: string) => ({ color, textColor: color });
+const active = { label: 'Active', text: 'Active Ticket', ...both(success.light400) };
+const actionPending = { label: 'Action Pending', text: 'Action Pending', ...both(error.light400) };
 const over = { color: whiteOpacity.body, textColor: whiteOpacity.placeholderText };
 
 const GROUPS = new Map<unknown, typeof active>([

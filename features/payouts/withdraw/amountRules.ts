@@ -29,22 +29,16 @@ export interface WithdrawalHelp {
 export const isMessageEmpty = (message: HelpMessage | undefined) =>
   !message || !(message.text || message.icon || message.color);
 
-function checkAmountCondition(amount: number, { operator, value }: InputAmountValidation): boolean {
-  switch (operator) {
-    case OperatorCodes.EQUAL:
-      return amount === value;
-    case OperatorCodes.LESS_THAN:
-      return amount < value;
-    case OperatorCodes.GREATER_THAN:
-      return amount > value;
-    case OperatorCodes.LESS_THAN_OR_EQUAL_TO:
-      return amount <= value;
-    case OperatorCodes.GREATER_THAN_OR_EQUAL_TO:
-      return amount >= value;
-    default:
-      return false;
-  }
-}
+const comparisons: Partial<Record<number, (amount: number, value: number) => boolean>> = {
+  [OperatorCodes.EQUAL]: (amount, value) => amount === value,
+  [OperatorCodes.LESS_THAN]: (amount, value) => amount < value,
+  [OperatorCodes.GREATER_THAN]: (amount, value) => amount > value,
+  [OperatorCodes.LESS_THAN_OR_EQUAL_TO]: (amount, value) => amount <= value,
+  [OperatorCodes.GREATER_THAN_OR_EQUAL_TO]: (amount, value) => amount >= value,
+};
+
+const checkAmountCondition = (amount: number, { operator, value }: InputAmountValidation) =>
+  comparisons[operator]?.(amount, value);
 
 function taxRateFor(amount: number, { default: usual, conditions }: AmountRules['tds']) {
   const bracket = conditions.find(
