@@ -14,20 +14,16 @@ const LIST = '/reporting/blocked-users/';
 
 type RawPage = CursorPage<Partial<Record<'id' | 'name' | 'thumb_url', unknown>>>;
 
-export interface BlockedUserItem {
-  /** The user id, which unblocking sends. */
-  id: number;
-  name: string;
-  thumbUrl: string;
-}
-
 const transformBlockedUserList = (page: RawPage) => ({
-  results: listOf(page.results).map((row): BlockedUserItem => ({
+  results: listOf(page.results).map((row) => ({
+    /** The user id, which unblocking sends. */
     id: numberOf(row.id) ?? 0,
     name: textOf(row.name) ?? '',
     thumbUrl: textOf(row.thumb_url) ?? '',
   })),
 });
+
+export type BlockedUserItem = ReturnType<typeof transformBlockedUserList>['results'][number];
 
 const getBlockedUserList = cursorPagedList({
   queryKey: [QueryKeys.BlockedUserList],

@@ -7,10 +7,7 @@ export interface TimedSession {
 }
 
 /** How long a past session was heard and seen, for events. */
-export function getCallDurations(session: TimedSession | null | undefined): {
-  audioDuration?: Length;
-  videoDuration?: Length;
-} {
+export function getCallDurations(session: TimedSession | null | undefined) {
   const { duration, type } = session ?? {};
   if (!duration || typeof duration === 'number') return {};
   if (typeof duration === 'object')

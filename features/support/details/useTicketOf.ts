@@ -1,14 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { normalizePages } from '@/core/query/cursorPages';
 import { queryClient } from '@/core/query/queryClient';
-import type { TicketDetail } from '../items';
-import type { Id } from '../types';
+import type { SupportCallItem, TicketDetail } from '../items';
 import type { SupportHome } from '../useCustomerSupportV2';
 
-interface Item {
-  id: Id | null;
-  ticketDetail?: TicketDetail;
-}
+type Item = Pick<SupportCallItem, 'id' | 'ticketDetail'>;
 
 type Loaded = { pages: { transformed: { results: Item[] } }[] } | { transformed: SupportHome } | undefined;
 

@@ -83,9 +83,8 @@ export function ExpandableAccordionCard({
 type Timing = Omit<Animated.TimingAnimationConfig, 'toValue'>;
 
 /** Stands at 1 while it is on and at 0 while it is off, and moves between them at the timing of that moment. */
-function useSwitch(isOn: boolean, timing: Timing) {
+function useSwitch(isOn: boolean, { duration, delay, useNativeDriver }: Timing) {
   const value = useAnimatedValue(isOn ? 1 : 0);
-  const { duration, delay, useNativeDriver } = timing;
   useEffect(() => {
     Animated.timing(value, { toValue: isOn ? 1 : 0, duration, delay, useNativeDriver }).start();
   }, [value, isOn, duration, delay, useNativeDriver]);

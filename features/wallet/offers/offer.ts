@@ -2,7 +2,6 @@ import type { OfferRenderType } from '@/constants/offerLayouts';
 import { byPriority } from '@/core/utils/byPriority';
 import { listOf, numberOf, wordsOf } from '@/core/utils/values';
 import { readTime } from '@/ui/dates';
-import type { SelectedPackage } from '../rechargePackage';
 
 /** Of the other fields, any may be missing or odd. */
 interface SentOffer extends Record<string, unknown> {
@@ -59,19 +58,11 @@ export function offersOf(sent: unknown, ...places: OfferRenderType[]): Offer[] {
   return byPriority(usable.map(toOffer));
 }
 
-export function convertSelectedPackageV1ToV2({
+export const convertSelectedPackageV1ToV2 = ({ offer, index }: { offer: Offer; index?: number }) => ({
+  id: offer.package.id,
+  coins: offer.original_coins ?? 0,
+  amount: offer.original_amount ?? 0,
+  currency: offer.package.currency,
   offer,
-  index,
-}: {
-  offer: Offer;
-  index?: number;
-}): SelectedPackage {
-  return {
-    id: offer.package.id,
-    coins: offer.original_coins ?? 0,
-    amount: offer.original_amount ?? 0,
-    currency: offer.package.currency,
-    offer,
-    ...(index !== undefined && { index }),
-  };
-}
+  ...(index !== undefined && { index }),
+});
