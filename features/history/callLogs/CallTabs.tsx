@@ -23,14 +23,11 @@ export function CallTabs() {
     'isTherapist',
   );
   const isFocused = useIsFocused();
-  const routes: TabRoute<'connected' | 'missed'>[] = [
+  const tabs: TabRoute<'connected' | 'missed'>[] = [
     { key: 'connected', title: 'Connected Calls', icon: 'Phone', badgeCount: 0 },
-    ...(isTherapist
-      ? []
-      : [
-          { key: 'missed', title: 'Missed Calls', icon: 'PhoneX', badgeCount: missedCallBadgeCount } as const,
-        ]),
+    { key: 'missed', title: 'Missed Calls', icon: 'PhoneX', badgeCount: missedCallBadgeCount },
   ];
+  const routes = isTherapist ? tabs.slice(0, 1) : tabs;
   const [tabIndex, setTabIndex] = useTabIndex(routes.length);
   const isMissedTab = tabIndex === MISSED_TAB;
 
