@@ -17,12 +17,12 @@ import { keyboard } from '@/platform/kits/keyboard';
 import { FAILURE_LOOK, SUCCESS_LOOK } from '@/ui/snackbar/notice';
 import { useFailureNotice } from '@/ui/snackbar/useFailureNotice';
 import { useSnackbar } from '@/ui/snackbar/useSnackbar';
+import { trackOtpEvent } from '../events';
 import { fetchStanding } from '../payoutHistory';
 import { giveUpPayout } from '../runningPayouts';
 import { ConfirmationPopUp } from './ConfirmationPopUp';
 import { OTP_INPUT_BOX_COUNT } from './OtpInput';
 import { attemptsLeftAfter, sendCodeAgain, verifyCode } from './requests';
-import { trackOtpEvent } from './trackOtpEvent';
 
 const DEFAULT_WAIT_SECONDS = 59;
 const DEFAULT_RETRIES = 3;
