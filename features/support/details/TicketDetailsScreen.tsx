@@ -68,29 +68,21 @@ const STATUS_SENTENCES = new Map<number | null | undefined, string>([
 ]);
 
 function Facts({ ticket: { issues, description, status, status_info, remarks } }: { ticket: SupportTicket }) {
-  const issue = issues[0]?.name;
   return (
     <View style={styles.group}>
-      {issue ? <TicketInfoBlock headingText={Strings.ISSUE} subHeadingText={issue} /> : null}
-      {description ? (
-        <TicketInfoBlock headingText={Strings.DESCRIPTION} subHeadingText={description} />
-      ) : null}
+      <Fact label={Strings.ISSUE} text={issues[0]?.name} />
+      <Fact label={Strings.DESCRIPTION} text={description} />
       <View style={styles.divider} />
       {status_info ? (
-        <TicketInfoBlock
-          headingText={Strings.STATUS}
-          subHeadingText={STATUS_SENTENCES.get(status) ?? 'Unknown status'}
-        />
+        <Fact label={Strings.STATUS} text={STATUS_SENTENCES.get(status) ?? 'Unknown status'} />
       ) : null}
-      {remarks ? (
-        <TicketInfoBlock
-          headingText={Strings.ACTION_TAKEN}
-          subHeadingText={remarks.replace(/<br\s*\/?>/gi, '\n')}
-        />
-      ) : null}
+      <Fact label={Strings.ACTION_TAKEN} text={remarks?.replace(/<br\s*\/?>/gi, '\n')} />
     </View>
   );
 }
+
+const Fact = ({ label, text }: { label: string; text: string | null | undefined }) =>
+  text ? <TicketInfoBlock headingText={label} subHeadingText={text} /> : null;
 
 const { base, whiteOpacity } = theme.colors;
 
