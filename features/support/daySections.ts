@@ -17,19 +17,19 @@ function inOrder<Row>(older: DaySection<Row>[]): DaySection<Row>[] {
 function groupByDay<Row extends { id: Id | null }>(
   rows: readonly Row[],
   today: number,
-  timeOf: (row: Row) => string | null,
-  titleOf: (row: Row) => string | null | undefined,
+  dayOf: (row: Row) => [time: string | null, title: string | null | undefined],
 ): DaySection<Row>[] {
   const seen = new Set<Id | null>();
   const sections = new Map<string, DaySection<Row>>(NEAR_DAYS.map((title) => [title, { title, data: [] }]));
-  const millisOf = (row: Row) => readTime(timeOf(row))?.getTime() ?? 0;
+  const millis = new Map<Row, number>();
 
   for (const row of rows) {
-    const time = timeOf(row);
+    const [time, dayTitle] = dayOf(row);
     if (!time || seen.has(row.id)) continue;
     seen.add(row.id);
     const date = readTime(time);
-    const title = (date && NEAR_DAYS[daysAgo(date, today)]) ?? titleOf(row) ?? '';
+    millis.set(row, date?.getTime() ?? 0);
+    const title = (date && NEAR_DAYS[daysAgo(date, today)]) ?? dayTitle ?? '';
     if (!sections.has(title)) sections.set(title, { title, data: [] });
     sections.get(title)!.data.push(row);
   }
@@ -37,7 +37,7 @@ function groupByDay<Row extends { id: Id | null }>(
   const [todays, yesterdays, ...older] = sections.values();
   return [todays!, yesterdays!, ...inOrder(older)]
     .filter(({ data }) => data.length > 0)
-    .map(({ title, data }) => ({ title, data: data.sort((a, b) => millisOf(b) - millisOf(a)) }));
+    .map(({ title, data }) => ({ title, data: data.sort((a, b) => millis.get(b)! - millis.get(a)!) }));
 }
 
 interface BookedRow {
@@ -48,21 +48,10 @@ interface BookedRow {
 
 /** Older days under the server's own text for them. */
 export const groupSessionsByDate = <Row extends BookedRow>(rows: readonly Row[], today: number) =>
-  groupByDay(
-    rows,
-    today,
-    ({ bookedAt }) => bookedAt,
-    ({ bookingDate }) => bookingDate,
-  );
+  groupByDay(rows, today, ({ bookedAt, bookingDate }) => [bookedAt, bookingDate]);
 
 /** Older days as "5th Mar", whatever the year. */
 export const groupSessionsByCreationDate = <Row extends { id: Id | null; createdOn: string | null }>(
   rows: readonly Row[],
   today: number,
-) =>
-  groupByDay(
-    rows,
-    today,
-    ({ createdOn }) => createdOn,
-    ({ createdOn }) => formatDateWithSuffix(createdOn),
-  );
+) => groupByDay(rows, today, ({ createdOn }) => [createdOn, formatDateWithSuffix(createdOn)]);
