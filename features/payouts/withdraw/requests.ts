@@ -30,14 +30,11 @@ export function useWithdrawalConfig(version: string) {
   const isFocused = useIsFocused();
   return useQuery({
     queryKey: [QueryKeys.WithdrawalConfig, { version }],
-    async queryFn() {
-      try {
-        return await fetchWithdrawalConfig(version);
-      } catch (error) {
+    queryFn: () =>
+      fetchWithdrawalConfig(version).catch((error: unknown) => {
         logError('Error in fetcher for fund accounts', error);
         throw error;
-      }
-    },
+      }),
     enabled: isHost && isFocused,
     staleTime: 0,
   });
