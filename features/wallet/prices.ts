@@ -1,5 +1,6 @@
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { OfferCurrencyType } from '@/constants/enums';
+import { Strings } from '@/constants/strings';
 import type { RechargePackage } from '@/core/models/wallet';
 import { getCurrencySymbol } from '@/core/utils/text';
 
@@ -18,8 +19,32 @@ export function pricesOf({ amount, currency, offer }: RechargePackage) {
 export const inWords = (amount: number | string, currency: 'coin' | 'diamond') =>
   `${amount} ${currency}${Number(amount) === 1 ? '' : 's'}`;
 
+/** For those who can't see that a price is struck through: two in a row would both be to pay. */
+export const oldPriceInWords = (price: string) => `usually ${price}`;
+
 export const givesExtraCoins = ({ offer }: RechargePackage) =>
   offer?.currency_type === OfferCurrencyType.MINUTES;
+
+export function discountInWords(item: RechargePackage): string | undefined {
+  const discount = item.offer?.discount_string;
+  return discount && givesExtraCoins(item) ? `${discount} ${Strings.COINS}` : discount;
+}
+
+/** All that a package's card shows. Some are sold by time alone. */
+export const packageInWords = (
+  item: RechargePackage,
+  { price, oldPrice, duration }: Partial<Record<'price' | 'oldPrice' | 'duration', string>>,
+) =>
+  [
+    item.coins && inWords(item.coins, 'coin'),
+    duration,
+    price,
+    oldPrice && oldPriceInWords(oldPrice),
+    discountInWords(item),
+    item.tag?.title,
+  ]
+    .filter(Boolean)
+    .join(', ');
 
 /** What the events of a package's buttons say of its terms. */
 export const termsForAnalytics = (item: RechargePackage | undefined) => ({
