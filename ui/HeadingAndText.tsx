@@ -1,7 +1,7 @@
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
-import { SpokenHeading } from './SpokenHeading';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 
 interface HeadingAndTextProps {
   title: string | null | undefined;

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { balanced } from './balanced';
 import { SheetHandle } from './SheetHandle';
-import { SpokenHeading } from './SpokenHeading';
 
 interface SheetBodyProps {
   title: string | undefined;

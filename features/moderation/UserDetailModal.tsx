@@ -5,10 +5,10 @@ import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { BottomSheetScrollView } from '@/libs/ui-kit/sheet/content';
 import { InterestChip } from '@/ui/InterestChip';
 import { PersonPicture } from '@/ui/PersonPicture';
-import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunBottomSheet } from '@/ui/TavunBottomSheet';
 
 type Id = number | string | null | undefined;

@@ -5,8 +5,8 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { EVENT_NAMES } from '@/constants/eventNames';
 import { colors, spacing, typography } from '@/constants/tokens';
 import { useOneAtATime } from '@/core/useOneAtATime';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { balanced } from '@/ui/balanced';
-import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { THERAPY_LABEL } from '../bookingSteps';
 

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
 import { getEnvVars } from '@/core/env';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { useColumn } from '@/libs/ui-kit/column';
 import { Lottie } from '@/platform/views/Lottie';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { balanced } from '@/ui/balanced';
-import { SpokenHeading } from '@/ui/SpokenHeading';
 import { ConnectingBackdrop } from './ConnectingBackdrop';
 import { OutlinedButton } from './OutlinedButton';
 

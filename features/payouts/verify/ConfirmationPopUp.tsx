@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { BottomSheet } from '@/ui/BottomSheet';
 import { SheetHandle } from '@/ui/SheetHandle';
-import { SpokenHeading } from '@/ui/SpokenHeading';
 import { TavunButton } from '@/ui/TavunButton';
 
 interface ConfirmationProps {

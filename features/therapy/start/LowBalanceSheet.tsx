@@ -8,7 +8,7 @@ import type { RechargePackage } from '@/core/models/wallet';
 import { navigateTo } from '@/core/navigation/navigationService';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { getCurrencySymbol } from '@/core/utils/text';
-import { SpokenHeading } from '@/ui/SpokenHeading';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { SessionSheet, type SheetControl } from '../../calls/inCall/SessionSheet';
 import { CurrencyIcon } from '../../wallet/CurrencyIcon';

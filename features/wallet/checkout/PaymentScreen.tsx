@@ -3,7 +3,7 @@ import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { borderRadius, spacing } from '@/constants/tokens';
 import { typography } from '@/constants/typography';
-import { SpokenHeading } from '@/ui/SpokenHeading';
+import { SpokenHeading } from '@/libs/SpokenHeading';
 import { ThemedButton } from '@/ui/ThemedButton';
 import { TitledScreen } from '@/ui/TitledScreen';
 import { ContactCustomerSupport } from '../contact/ContactCustomerSupport';
