@@ -3,7 +3,6 @@ import { AppEventEmitter } from '@/core/AppEventEmitter';
 import { extraConfig, getEnvVars } from '@/core/env';
 import { attempt } from '@/core/errors';
 import { reloadAtEachChance } from '@/core/outdated';
-import { setFirebasePushListeners } from '@/features/chat/pushes/pushListeners';
 import { registerAppKeepActiveService } from '@/features/session/keepActiveService';
 import { dropLeftPushToken } from '@/features/session/leftPushToken';
 import { leaveEndedLogin } from '@/features/session/logOut';
@@ -12,6 +11,7 @@ import { screen } from '@/platform/kits/screen';
 import { playAnimationsFrom } from '@/platform/views/animationAddress';
 import { devOnly } from './devOnly';
 import { plugInLogoutSteps } from './logoutSteps';
+import { setFirebasePushListeners } from './pushListeners';
 
 /** What must stand before anything is drawn: a push can start the process without ever showing a screen. */
 export function prepareProcess(): void {
