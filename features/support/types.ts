@@ -1,8 +1,5 @@
 import type { CodeOf, CustomerSupportScreenConfigType } from '@/constants/enums';
 
-/** As the server sends a record: it may leave out any field, or send null. */
-export type Sparse<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
-
 /** The lists turn the server's numbers into text. */
 export type Id = string | number;
 
