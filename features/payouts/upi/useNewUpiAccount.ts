@@ -1,5 +1,4 @@
-import { logTapEvent } from '@/analytics/events';
-import type { EventPropertyMap } from '@/analytics/events';
+import { logTapEvent, type EventPropertyMap } from '@/analytics/events';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { settle } from '@/core/settle';
 import { useOneAtATime } from '@/core/useOneAtATime';
