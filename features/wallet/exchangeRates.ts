@@ -3,6 +3,7 @@ import { EventEmitterEvents } from '@/constants/appEvents';
 import { apiClient } from '@/core/http/apiClient';
 import type { ExchangeRates } from '@/core/models/wallet';
 import { EXCHANGE_RATES_KEY } from '@/core/query/exchangeRatesCache';
+import { whileFailed } from '@/core/query/queryClient';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useAppEvent } from '@/core/useAppEvent';
 import { numberOf } from '@/core/utils/values';
@@ -23,6 +24,7 @@ export const getExchangeRates = queryOptions({
     return { raw, transformed: transformExchangeRatesResponse(raw) };
   },
   refetchOnWindowFocus: 'always',
+  refetchInterval: whileFailed, // each card's price hangs on it
 });
 
 /** Keeps a customer's rate fresh. The home screen mounts it; others read the cache. */
