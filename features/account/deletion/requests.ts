@@ -32,4 +32,5 @@ export const useFetchAccountDeletionInfo = () =>
 export const deleteAccountById = (form: DeletionForm): Promise<unknown> =>
   retryingApiClient.delete('/users/account/delete/', {
     data: { reasons: form.reasons, description: needsDescription(form) ? form.description : '' },
+    noRepeat: true,
   });
