@@ -70,7 +70,7 @@ export const switchTile: ViewStyle = {
   justifyContent: 'center',
   columnGap: 10,
   rowGap: 4,
-  paddingHorizontal: 8,
+  paddingHorizontal: 4,
   paddingVertical: 10,
   borderRadius: 12,
   backgroundColor: colors.whiteOpacity.white5,
