@@ -40,6 +40,19 @@ test('a reply that fails keeps its text, and a closed one starts afresh', async 
   expect(await app.events('tap_submit_followup_cta')).toEqual([]);
 });
 
+test('what support has answered meanwhile shows when the person comes back to the app', async ({
+  app,
+  page,
+  backend,
+}) => {
+  await openTicket(app, backend, TicketStatus.OPEN);
+  await expect(page.getByText('Is your issue resolved?')).toBeVisible();
+  await app.setInBackground(true);
+  backend.answerTicket(backend.world.support.tickets[0]!.id, { status: WRITE_UP_REQUESTED });
+  await app.setInBackground(false);
+  await expect(button(page, 'Write-up requested, Upload')).toBeVisible();
+});
+
 test('a reply of which nothing is required may be empty', async ({ app, page, backend }) => {
   const path = await openTicket(app, backend, WRITE_UP_REQUESTED);
   const body = [3, 1, 2].map((order_id) => ({

@@ -66,6 +66,7 @@ const getTicketTimelineDetail = (ticketId: Id) =>
       return { raw, transformed: transformTicketTimelineDetailResponse(raw) };
     },
     refetchOnMount: 'always',
+    refetchOnWindowFocus: 'always', // support answers while people are elsewhere
   });
 
 /** As it stands now. A screen that shows the ticket shows it too. */
