@@ -197,6 +197,7 @@ test('a deletion signs out also when its answer comes after the screen was left'
   await confirmDeletion(app);
   await expect.poll(() => backend.requests(DELETE)).toHaveLength(1);
   await app.pressBack();
+  await expect(page.getByText('Your account is still being deleted.')).toBeVisible();
   await button(page, 'Back, Delete Account').click();
   await expect.poll(app.routes).toEqual(['HomeScreen']);
 

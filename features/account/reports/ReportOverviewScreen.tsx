@@ -1,6 +1,5 @@
-import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { logScreenEvent } from '@/analytics/events';
+import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
@@ -23,13 +22,11 @@ export function ReportOverviewScreen() {
   const summary = query.data?.pages[0]?.transformed.metaData;
   const actions = normalizePages(query.data?.pages);
 
-  useEffect(() => {
-    logScreenEvent(A.VIEWED_REPORT_OVERVIEW_SCREEN, {
-      [A.SCREEN_NAME]: A.REPORT_OVERVIEW_SCREEN,
-      [A.RECHARGE_COUNT]: rechargeCount,
-      [A.IS_HOST]: isHost,
-    });
-  }, [rechargeCount, isHost]);
+  useViewEvent(
+    A.VIEWED_REPORT_OVERVIEW_SCREEN,
+    { [A.SCREEN_NAME]: A.REPORT_OVERVIEW_SCREEN, [A.RECHARGE_COUNT]: rechargeCount, [A.IS_HOST]: isHost },
+    `${isHost} ${rechargeCount}`,
+  );
 
   return (
     <TitledScreen title={Strings.REPORT_OVERVIEW}>
