@@ -10,7 +10,7 @@ import type { StatusUpdate } from '../bookingRequests';
 import { cancelBooking, createStatusSender, handleBookingFinished, type StatusSender } from '../bookingSteps';
 import { StreamCallEvents } from '../callEvents';
 import { changeRecord } from '../callRecord';
-import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, PARTING_WAIT_MS, waitBriefly } from '../endCall';
+import { BOOKING_WAIT_MS, CLIENT_WAIT_MS, dropCall, hasLeft, leaveCall, waitBriefly } from '../endCall';
 import { callTypeOf } from '../medium';
 import { ringOptionsOf, setupCall, whenLeftUnjoined } from '../setupCall';
 import { logAccepted, logEnded, traceJoining } from './events';
@@ -162,9 +162,7 @@ export function createOutgoingCall(plan: Plan) {
     const { booking, call } = ringing;
     log('didNotPick', booking, { call_rejected_by: call.currentUserId });
     void closeBooking(ringing, 'rejected', UNANSWERED, async () => {
-      await attempt('Error cancelling the ring:', () =>
-        withinTime(PARTING_WAIT_MS, () => call.leave({ reject: true, reason: 'timeout' })),
-      );
+      await leaveCall(call, { reject: true, reason: 'timeout' });
       void dropCall(call);
     });
   }
