@@ -136,7 +136,8 @@ test('the accepted booking goes into the call without the wallet’s balance, an
 test('what the server has missed of the acceptance comes with the next heartbeat, and what the host has, soon', async () => {
   const dialled = dial();
   await pass();
-  dialled.service.patchBooking.mockResolvedValueOnce(null);
+  const { patchBooking } = dialled.service;
+  patchBooking.mockResolvedValueOnce(null).mockResolvedValueOnce({ status: null } as object);
   for (const step of ['accepts', 'joins'] as const) happenings[step](dialled);
   await pass();
   const { updateCustom } = dialled.calls[0]!;
