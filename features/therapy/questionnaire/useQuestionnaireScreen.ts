@@ -29,7 +29,6 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
   const selectedIds = step ? selectionOf(answers, step) : [];
   const isLastStep = index === steps.length - 1;
   const question = { source, question_number: index + 1, question_description: step?.title };
-  const leave = () => navigation.goBack();
 
   const loadError = data ? null : error;
   useSearchAtOnce(data !== undefined && steps.length === 0, loadError !== null, navigation);
@@ -71,7 +70,7 @@ export function useQuestionnaireScreen({ navigation, route }: ScreenProps<'Thera
   function handleBack() {
     if (index > 0) return setIndex(index - 1);
     trackCallFlow(EVENT_NAMES.TAP_BACK_TO_HOME_CTA, 'TAP', A.ASSESSMENT_SCREEN);
-    leave();
+    navigation.goBack();
   }
 
   function handleSkipAssessment() {
