@@ -31,10 +31,7 @@ const removeCredentials = (keys: readonly string[]) =>
 
 /** The plain and the protected store as one. Texts only, and failures reach the caller. */
 export const rawStore = {
-  async read(key: string): Promise<string | null> {
-    if (isCredential(key)) return readCredential(key);
-    return (await keyValueStore.getMany([key]))[0] ?? null;
-  },
+  read: async (key: string): Promise<string | null> => (await rawStore.readMany([key]))[0] ?? null,
 
   async readMany(keys: readonly string[]): Promise<(string | null)[]> {
     const plain = await keyValueStore.getMany(keys);

@@ -8,9 +8,9 @@ jest.mock('expo-secure-store', () => ({
   deleteItemAsync: () => Promise.reject(new Error('The keystore is locked')),
 }));
 jest.mock('@react-native-async-storage/async-storage', () => ({
-  getItem: async (key: string) => mockPlain.get(key) ?? null,
+  multiGet: async (keys: string[]) => keys.map((key) => [key, mockPlain.get(key) ?? null]),
   setItem: async (key: string, text: string) => void mockPlain.set(key, text),
-  removeItem: async (key: string) => void mockPlain.delete(key),
+  multiRemove: async (keys: string[]) => keys.forEach((key) => mockPlain.delete(key)),
 }));
 
 function startApp() {
