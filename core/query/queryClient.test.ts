@@ -1,5 +1,6 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { reloadOutdated } from '../outdated';
-import { queryClient } from './queryClient';
+import { queryClient, whileFailed } from './queryClient';
 
 test.each([
   [-3_600_000, 2],
@@ -20,3 +21,21 @@ test.each([
     expect(load).toHaveBeenCalledTimes(times);
   },
 );
+
+test('what has no "Try Again" is loaded again by itself until it is there, and then left alone', async () => {
+  jest.useFakeTimers();
+  const load = jest
+    .fn(async () => 'answer')
+    .mockRejectedValueOnce('down')
+    .mockRejectedValueOnce('down');
+  const shown = new QueryObserver(queryClient, {
+    queryKey: ['tabs'],
+    queryFn: load,
+    refetchInterval: whileFailed,
+  });
+  const leave = shown.subscribe(() => {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  leave();
+  expect(shown.getCurrentResult().data).toBe('answer');
+  expect(load).toHaveBeenCalledTimes(3);
+});
