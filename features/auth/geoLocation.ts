@@ -1,4 +1,3 @@
-import { AnalyticsConstants } from '@/constants/analyticsConstants';
 import type { Place } from '@/platform/kits/location/contract';
 
 /** Where a login comes from. Empty until the look-up has ended. */
@@ -9,17 +8,11 @@ export interface GeoLocationData {
   location_service_provider_details?: Record<string, unknown>;
 }
 
-const GROUPS = [
-  AnalyticsConstants.PHONE_CONFIG,
-  AnalyticsConstants.LOCATION_PERMISSION_DETAILS,
-  AnalyticsConstants.LOCATION_SERVICE_PROVIDER_DETAILS,
-] as const;
-
 /** `{phone_config: {region: "IN"}}` becomes `{phone_config_region: "IN"}`. */
 export function geoLocationAnalytics(data: GeoLocationData): Record<string, unknown> {
   return Object.fromEntries(
-    GROUPS.flatMap((group) =>
-      Object.entries(data[group] ?? {}).map(([field, value]) => [`${group}_${field}`, value || 'NA']),
+    Object.entries(data).flatMap(([group, details]) =>
+      Object.entries(details ?? {}).map(([field, value]) => [`${group}_${field}`, value || 'NA']),
     ),
   );
 }

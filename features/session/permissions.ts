@@ -34,17 +34,14 @@ const ask = async (permission: Permission) =>
 const hasBluetoothPermission = () => isAndroid() && Number(device.osVersion()) > 30;
 
 /** Who has refused isn't asked again: the permissions guide leads them to the system's settings. */
-async function askOnce(
-  permission: 'camera' | 'microphone',
-  event: string,
-  screenName?: string,
-): Promise<boolean> {
+async function askOnce(permission: 'camera' | 'microphone', screenName?: string): Promise<boolean> {
   const answer = await attempt(`Error requesting ${permission} permission:`, async () => {
     const status = await permissions.status(permission);
     if (status !== 'undetermined') return status === 'granted';
     const granted = await ask(permission);
     if (screenName) {
-      logGenericEvent(event, {
+      const { CAMERA_PERMISSION, MICROPHONE_PERMISSION } = AnalyticsConstants;
+      logGenericEvent(permission === 'camera' ? CAMERA_PERMISSION : MICROPHONE_PERMISSION, {
         [AnalyticsConstants.SCREEN_NAME]: screenName,
         [AnalyticsConstants.POP_UP_TYPE]: 'android',
         [AnalyticsConstants.PERMISSION_ACCESS]: granted,
@@ -56,17 +53,13 @@ async function askOnce(
 }
 
 export async function requestCameraPermission(screenName?: string): Promise<boolean> {
-  const isCameraAccess = await askOnce('camera', AnalyticsConstants.CAMERA_PERMISSION, screenName);
+  const isCameraAccess = await askOnce('camera', screenName);
   setGlobalValues({ isCameraAccess });
   return isCameraAccess;
 }
 
 export async function requestMicrophonePermission(screenName?: string): Promise<boolean> {
-  const isMicrophoneAccess = await askOnce(
-    'microphone',
-    AnalyticsConstants.MICROPHONE_PERMISSION,
-    screenName,
-  );
+  const isMicrophoneAccess = await askOnce('microphone', screenName);
   setGlobalValues({ isMicrophoneAccess });
   return isMicrophoneAccess;
 }
