@@ -42,5 +42,6 @@ export const QueryKeys = {
   TherapistMatchQuestionnaire: 'therapistMatchQuestionnaire',
   OngoingAppointment: 'ongoingAppointment',
   HostRecord: 'hostRecord',
+  PublicHost: 'publicHost',
   UserConfigurations: 'userConfigurations',
 } as const;

@@ -7,15 +7,11 @@ import { globalValues, setGlobalValues } from '@/core/state/globalValues';
 import { fetchDataWithoutParse } from '@/core/storage/storage';
 import { numberOf } from '@/core/utils/values';
 
-interface MissedCalls {
-  missed_calls_count?: unknown;
-}
-
 /** Counts the calls missed since that time. Zero leaves the badge alone: only seeing the list clears it. */
 export async function fetchMissedCallBadgeCount(lastMissedCall: string): Promise<void> {
   const url = `/experts/bookings/missed/count/?last_missed_call=${encodeURIComponent(lastMissedCall)}`;
   const answer = await attempt('Error counting the missed calls:', () =>
-    retryingApiClient.get<MissedCalls | null>(url),
+    retryingApiClient.get<{ missed_calls_count?: unknown } | null>(url),
   );
   const count = numberOf(answer?.data?.missed_calls_count);
   // She may have seen them while they were being counted.

@@ -29,9 +29,8 @@ export const hostRecordState = () => queryClient.getQueryState(getHostRecord.que
 
 /** Stores a switch's state that the server has just told us. */
 export function noteAvailability(medium: Medium, is_available: boolean): void {
-  const { queryKey } = getHostRecord;
-  const before = queryClient.getQueryState(queryKey);
-  queryClient.setQueryData(queryKey, (record) => {
+  const before = hostRecordState();
+  queryClient.setQueryData(getHostRecord.queryKey, (record) => {
     const session = record?.sessions?.[medium];
     if (!session) return undefined;
     return { ...record, sessions: { ...record.sessions, [medium]: { ...session, is_available } } };

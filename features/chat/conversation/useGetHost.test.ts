@@ -1,6 +1,21 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
+import { queryClient } from '@/core/query/queryClient';
 import { useGetHost } from './useGetHost';
+
+async function mount(answer: object) {
+  const get = jest.spyOn(retryingApiClient, 'get').mockResolvedValue({ data: answer });
+  const { result } = renderHook(() => useGetHost(4, true), {
+    wrapper: (props: PropsWithChildren) =>
+      createElement(QueryClientProvider, { client: queryClient, ...props }),
+  });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  return { get, result };
+}
+
+afterEach(() => queryClient.clear());
 
 test.each([
   [4, 'Priya'],
@@ -8,8 +23,13 @@ test.each([
   [5, undefined],
   [undefined, undefined],
 ])('asked for host 4, an answer with the id %j gives %s', async (id, name) => {
-  jest.spyOn(retryingApiClient, 'request').mockResolvedValue({ data: { id, name: 'Priya' } });
-  const { result } = renderHook(() => useGetHost(4, true));
-  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  const { result } = await mount({ id, name: 'Priya' });
   expect(result.current.host?.name).toBe(name);
+});
+
+test('a reload that fails takes nobody the call buttons', async () => {
+  const { get, result } = await mount({ id: 4, name: 'Priya' });
+  get.mockRejectedValue(new Error('Bad gateway'));
+  await act(() => queryClient.refetchQueries());
+  expect(result.current).toMatchObject({ host: { name: 'Priya' }, isLoading: false });
 });
