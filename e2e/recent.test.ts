@@ -178,6 +178,29 @@ test('a therapy row offers its own recharge, and with enough coins starts the se
   await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistCallScreen']);
 });
 
+test('a finger that aims at "Chat" doesn’t start the call that takes its place just then', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  backend.change('host', { host: { is_busy: true } });
+  await page.clock.install();
+  await openRecent(app, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
+  const { x, y } = (await button(page, 'Chat with Priya').boundingBox())!;
+  await expect.poll(backend.openSockets).toHaveLength(3);
+  await stopClock(page);
+  backend.change('host', { host: { is_busy: false } });
+  await expect(button(page, 'Video call with Priya')).toBeVisible();
+
+  const tap = () => page.mouse.click(x + 20, y + 20);
+  await tap();
+  expect(await app.events('tap_video_call')).toEqual([]);
+  await page.clock.runFor(1000);
+  await tap();
+  await expect.poll(() => app.events('tap_video_call')).toHaveLength(1);
+});
+
 test('report with the other reason, block, fail to unblock, and unblock', async ({ app, page, backend }) => {
   const { id } = backend.addPastCall('customer', 'host');
   await openRecent(app);
