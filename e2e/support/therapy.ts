@@ -61,7 +61,10 @@ export async function startSession(
   await untilReachable(backend, 'therapist');
   await ring(customer);
   await answerCall(therapist, customer);
-  await expect.poll(() => backend.appointment(id)?.status).toBe(ONGOING);
+  // The server hears of it first, and then the call. A therapist whose call doesn't say so is let go.
+  await expect
+    .poll(() => backend.calls().find((call) => call.id === callIdOf(backend.appointment(id)!))?.custom)
+    .toMatchObject({ bookingDetails: { status: ONGOING } });
 }
 
 /** A session of 30 minutes with Dr Sharma that began 20 minutes ago, and that both have dropped out of. */
