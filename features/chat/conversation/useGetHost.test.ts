@@ -7,12 +7,13 @@ import { useGetHost } from './useGetHost';
 
 async function mount(answer: object) {
   const get = jest.spyOn(retryingApiClient, 'get').mockResolvedValue({ data: answer });
-  const { result } = renderHook(() => useGetHost(4, true), {
+  const hook = renderHook(({ isShown }: { isShown: boolean }) => useGetHost(4, isShown), {
+    initialProps: { isShown: true },
     wrapper: (props: PropsWithChildren) =>
       createElement(QueryClientProvider, { client: queryClient, ...props }),
   });
-  await waitFor(() => expect(result.current.isLoading).toBe(false));
-  return { get, result };
+  await waitFor(() => expect(hook.result.current.isLoading).toBe(false));
+  return { get, ...hook };
 }
 
 afterEach(() => queryClient.clear());
@@ -32,4 +33,13 @@ test('a reload that fails takes nobody the call buttons', async () => {
   get.mockRejectedValue(new Error('Bad gateway'));
   await act(() => queryClient.refetchQueries());
   expect(result.current).toMatchObject({ host: { name: 'Priya' }, isLoading: false });
+});
+
+test('back on the screen, people find the call buttons as they were until her record has come anew', async () => {
+  const { get, result, rerender } = await mount({ id: 4, name: 'Priya' });
+  get.mockClear().mockReturnValue(new Promise(() => {}));
+  rerender({ isShown: false });
+  rerender({ isShown: true });
+  expect(result.current).toMatchObject({ host: { name: 'Priya' }, isLoading: true });
+  expect(get).toHaveBeenCalledTimes(1);
 });
