@@ -15,9 +15,8 @@ async function change(keys: readonly string[], work: Promise<void>) {
     for (const key of keys) refused.add(key);
     throw error;
   });
-  const again = [...refused];
-  refused.clear();
-  for (const key of again) {
+  for (const key of refused) {
+    refused.delete(key);
     const text = held.get(key);
     (text == null ? keyValueStore.removeMany([key]) : keyValueStore.set(key, text)).catch(() => {});
   }
@@ -47,6 +46,7 @@ export const keyValueStore: KeyValueStore = {
   async clear() {
     await AsyncStorage.clear();
     held = new Map();
+    refused.clear();
   },
 };
 

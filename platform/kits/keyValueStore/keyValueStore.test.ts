@@ -57,3 +57,11 @@ test('a read that was under way when all was cleared doesn’t bring the last pe
   await reading;
   expect(await store.getMany(['name'])).toEqual([null]);
 });
+
+test('what is written while all is being cleared stays, also if it was refused before', async () => {
+  mockIsFull = true;
+  await expect(store.set('payment', '7')).rejects.toThrow('full');
+  mockIsFull = false;
+  await Promise.all([store.clear(), store.set('payment', '7')]);
+  expect(Object.fromEntries(mockPlain)).toEqual({ payment: '7' });
+});
