@@ -26,15 +26,15 @@ test.each([
   expect(call.leave.mock.calls[0]![0]).toEqual(rejection);
 });
 
-test('a host who hangs up before she has got in isn’t told that this has failed', async () => {
+test('a host who hangs up before she has got in isn’t told that this has failed, and her caller’s phone stops ringing', async () => {
   const call = fakeCall({ callingState: 'ringing' });
-  call.join.mockImplementationOnce(() => new Promise(() => {}));
+  call.join.mockImplementationOnce(() => new Promise(() => call.state.setState({ callingState: 'joining' })));
   const showFailure = jest.fn();
   const { accept, hangUp } = createHostSteps(call, showFailure);
   void accept();
   void hangUp();
   await jest.advanceTimersByTimeAsync(20_000);
-  expect([showFailure.mock.calls, call.state.getState().callingState]).toEqual([[], 'left']);
+  expect([showFailure.mock.calls, call.leave.mock.calls]).toEqual([[], [[{ reject: true }]]]);
 });
 
 test('a declined ring is over for the host before the service has heard of it', () => {

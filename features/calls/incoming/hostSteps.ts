@@ -49,11 +49,7 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     logAnswer(AnalyticsConstants.TAP_REJECT_INCOMING_CALL);
     const rejection = hasLeft(call) ? undefined : call.leave({ reject: true });
     noteEndOnThisPhone(call);
-    try {
-      await rejection;
-    } catch (error) {
-      logFailure(AnalyticsConstants.CALL_REJECT_FAILED, error);
-    }
+    await rejection?.catch((error) => logFailure(AnalyticsConstants.CALL_REJECT_FAILED, error));
   }
 
   return {
@@ -64,6 +60,8 @@ export function createHostSteps(call: Call, showFailure: (message: string) => vo
     hangUp: async () => {
       if (isHangingUp || hasLeft(call)) return;
       isHangingUp = true;
+      // Her caller's phone may not have heard her answer, and a ringing one heeds no end.
+      if (call.state.getState().callingState === 'joining') void leaveCall(call, { reject: true });
       await waitBriefly(endWithFarewell(call));
       await leaveCall(call);
     },

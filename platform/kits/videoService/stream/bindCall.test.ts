@@ -329,6 +329,15 @@ describe('a host', () => {
     expect(stateOf(call)).toBe('left');
   });
 
+  test('who gives up a join that the service hasn’t heard of takes the ring from her caller’s phone', async () => {
+    const { call } = await phone.ringing(HOST);
+    service.joinMs = 60_000;
+    void call.join().catch(() => {});
+    await phone.after(5);
+    await call.leave({ reject: true });
+    expect([stateOf(call), service.rejected]).toEqual(['left', { [HOST.id]: 'then' }]);
+  });
+
   test('hears a second ring behind the call that runs', async () => {
     const { client, call } = await phone.ringing(HOST);
     const idsOf = () => client.calls.getState().map(({ id }) => id);

@@ -82,10 +82,8 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
     call.on('custom', ({ created_at, user, custom }) =>
       events.raise('custom', { at: created_at, user, custom }),
     ),
-    call.on('call.session_participant_joined', (event) =>
-      events.raise('call.session_participant_joined', event),
-    ),
-    call.on('call.session_participant_left', (event) => events.raise('call.session_participant_left', event)),
+    call.on('call.session_participant_joined', (event) => events.raise(event.type, event)),
+    call.on('call.session_participant_left', (event) => events.raise(event.type, event)),
   ];
 
   function follow<Value>(
@@ -162,7 +160,11 @@ export function bindCall(kit: BoundCall['kit'], me: string, connected: () => Pro
         const path = `/call/${call.type}/${call.id}`;
         call.updateFromCallStateResponse(await call.streamClient.get<GetCallResponse>(path));
       }),
-    leave: (options) => call.leave(options),
+    async leave(options) {
+      // The kit rejects only what rings. If the service hasn't heard of the join, the caller's phone would ring on.
+      const isUnheard = options?.reject && state.getState().callingState === 'joining';
+      await Promise.all([isUnheard && call.reject(options.reason).catch(() => {}), call.leave(options)]);
+    },
     endCall: () => events.ending(() => call.endCall()),
     updateCustom: (custom) => whenConnected(() => call.update({ custom })),
     sendCustomEvent: (custom) => whenConnected(() => call.sendCustomEvent(custom)),
