@@ -35,13 +35,14 @@ const hasBluetoothPermission = () => isAndroid() && Number(device.osVersion()) >
 
 /** Who has refused isn't asked again: the permissions guide leads them to the system's settings. */
 async function askOnce(permission: 'camera' | 'microphone', screenName?: string): Promise<boolean> {
+  const isCamera = permission === 'camera';
   const answer = await attempt(`Error requesting ${permission} permission:`, async () => {
     const status = await permissions.status(permission);
     if (status !== 'undetermined') return status === 'granted';
     const granted = await ask(permission);
     if (screenName) {
       const { CAMERA_PERMISSION, MICROPHONE_PERMISSION } = AnalyticsConstants;
-      logGenericEvent(permission === 'camera' ? CAMERA_PERMISSION : MICROPHONE_PERMISSION, {
+      logGenericEvent(isCamera ? CAMERA_PERMISSION : MICROPHONE_PERMISSION, {
         [AnalyticsConstants.SCREEN_NAME]: screenName,
         [AnalyticsConstants.POP_UP_TYPE]: 'android',
         [AnalyticsConstants.PERMISSION_ACCESS]: granted,
@@ -49,20 +50,13 @@ async function askOnce(permission: 'camera' | 'microphone', screenName?: string)
     }
     return granted;
   });
-  return answer ?? false;
+  const hasAccess = answer ?? false;
+  setGlobalValues(isCamera ? { isCameraAccess: hasAccess } : { isMicrophoneAccess: hasAccess });
+  return hasAccess;
 }
 
-export async function requestCameraPermission(screenName?: string): Promise<boolean> {
-  const isCameraAccess = await askOnce('camera', screenName);
-  setGlobalValues({ isCameraAccess });
-  return isCameraAccess;
-}
-
-export async function requestMicrophonePermission(screenName?: string): Promise<boolean> {
-  const isMicrophoneAccess = await askOnce('microphone', screenName);
-  setGlobalValues({ isMicrophoneAccess });
-  return isMicrophoneAccess;
-}
+export const requestCameraPermission = (screenName?: string) => askOnce('camera', screenName);
+export const requestMicrophonePermission = (screenName?: string) => askOnce('microphone', screenName);
 
 /** The only one whose failure reaches the caller. */
 export async function requestNotificationPermission(): Promise<boolean> {
