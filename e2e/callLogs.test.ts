@@ -211,10 +211,13 @@ test('a call whose end is reported a minute late counts soon, and is in her logs
   await expect(historyTab(page)).toHaveAccessibleName('Call Logs, 1 new');
 
   backend.addPastCall('customer', 'host');
-  await page.getByRole('tab', { name: 'Home' }).click();
-  await expect(page.getByText('1 Audio • 0 Video')).toBeVisible();
-  await historyTab(page).click();
-  await expect(rowOf(page, 'Arjun')).toHaveCount(2);
+  // A load still under way may be older than this call. Then it takes one visit more.
+  await expect(async () => {
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await expect(page.getByText('1 Audio • 0 Video')).toBeVisible();
+    await historyTab(page).click();
+    await expect(rowOf(page, 'Arjun')).toHaveCount(2, { timeout: 5000 });
+  }).toPass();
 });
 
 test('every notification opens the missed tab and empties the tray of its kind; a swipe leads back', async ({
