@@ -7,6 +7,7 @@ import {
   button,
   chooseFromMenu,
   DAY_IN_MINUTES as DAY,
+  expectDeafAtFirst,
   historyTab,
   scrollUntil,
   sheet,
@@ -28,6 +29,14 @@ async function openRecent(app: App, options: Parameters<App['open']>[0] = {}) {
   await historyTab(app.page).click();
 }
 
+/** With its connection open before the list is there: an older one would be loaded again. */
+async function openConnectedRecent(app: App, backend: Backend, options?: Parameters<App['open']>[0]) {
+  backend.hang(LIST);
+  await openRecent(app, options);
+  await expect.poll(backend.openSockets).toHaveLength(3);
+  backend.mend(LIST);
+}
+
 function addSession(backend: Backend, minutesAgo: number) {
   const created_on = new Date(Date.now() - minutesAgo * 60_000).toISOString();
   backend.addAppointment('customer', 'therapist', { status: BOOKING_STATUS.FINISHED, created_on });
@@ -42,7 +51,7 @@ test('two pages by day, each row with what its host offers right now', async ({ 
   for (let day = 2; day < 20; day++) backend.addPastCall('customer', ANANYA, { minutesAgo: day * DAY });
   backend.addPastCall('customer', ROHAN, { minutesAgo: 40 * DAY });
   backend.addPastCall('customer', 103, { isMissed: true });
-  await openRecent(app, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
+  await openConnectedRecent(app, backend, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
 
   await expect(list(page)).toHaveText(
     /^TodayPriya\d\d:\d\d [AP]M • 3m \+ 12m 5sImran.*5mYesterdayDr Sharma.*Start sessionMeera.*5m\d\d? \w{3} \d{4}Ananya/,
@@ -53,7 +62,6 @@ test('two pages by day, each row with what its host offers right now', async ({ 
   await expect.poll(() => app.calls('screen.preventCapture')).not.toEqual([]);
 
   const priya = rowOf(page, 'Priya');
-  await expect.poll(backend.openSockets).toHaveLength(3);
   backend.change('host', { host: { is_busy: true } });
   backend.change('therapist', { host: { is_busy: true } });
   await expect(button(priya, 'Chat with Priya')).toBeVisible();
@@ -71,9 +79,8 @@ test('two pages by day, each row with what its host offers right now', async ({ 
 
 test('a host who turns busy while the next page loads stays busy', async ({ app, page, backend }) => {
   for (let call = 0; call < 21; call++) backend.addPastCall('customer', 'host', { minutesAgo: call });
-  await openRecent(app);
+  await openConnectedRecent(app, backend);
   await expect(rows(page).first()).toBeVisible();
-  await expect.poll(backend.openSockets).toHaveLength(3);
   backend.hang(LIST);
   await scrollUntil(rows(page), () => backend.requests(LIST).length === 2);
 
@@ -187,18 +194,13 @@ test('a finger that aims at "Chat" doesn’t start the call that takes its place
   backend.change('host', { host: { is_busy: true } });
   await page.clock.install();
   await openRecent(app, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
-  const { x, y } = (await button(page, 'Chat with Priya').boundingBox())!;
+  const place = await button(page, 'Chat with Priya').boundingBox();
   await expect.poll(backend.openSockets).toHaveLength(3);
   await stopClock(page);
   backend.change('host', { host: { is_busy: false } });
   await expect(button(page, 'Video call with Priya')).toBeVisible();
 
-  const tap = () => page.mouse.click(x + 20, y + 20);
-  await tap();
-  expect(await app.events('tap_video_call')).toEqual([]);
-  await page.clock.runFor(1000);
-  await tap();
-  await expect.poll(() => app.events('tap_video_call')).toHaveLength(1);
+  await expectDeafAtFirst(app, place!);
 });
 
 test('report with the other reason, block, fail to unblock, and unblock', async ({ app, page, backend }) => {

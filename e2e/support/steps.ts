@@ -1,6 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 import type { Backend } from '@/backend/createBackend';
 import type { App, OpenOptions } from './app';
+import type { Point } from './touch';
 
 export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true });
@@ -9,6 +10,16 @@ export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
 export async function tapTwice(target: Locator, position?: { x: number; y: number }) {
   await target.click({ trial: true, position }); // waits until it can be pressed
   await target.evaluate((element: HTMLElement) => [element.click(), element.click()]);
+}
+
+/** A video call has just come up at `place`, and the clock stands: a finger that aimed at what was there starts none. */
+export async function expectDeafAtFirst({ page, events }: App, place: Point) {
+  const tap = () => page.mouse.click(place.x + 20, place.y + 20);
+  await tap();
+  expect(await events('tap_video_call')).toEqual([]);
+  await page.clock.runFor(1000);
+  await tap();
+  await expect.poll(() => events('tap_video_call')).toHaveLength(1);
 }
 
 export const ON_SHADE = { x: 20, y: 20 };
