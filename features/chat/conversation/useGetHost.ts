@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { QueryKeys } from '@/constants/queryKeys';
+import { pathSegment } from '@/core/http/pathSegment';
 import { retryingApiClient } from '@/core/http/retryingApiClient';
 import { toFeedCard, type FeedCard } from '@/core/models/host';
 import { whileFailed } from '@/core/query/queryClient';
@@ -10,7 +11,7 @@ export function useGetHost(profileId: number | undefined, isShown: boolean) {
   const query = useQuery({
     queryKey: [QueryKeys.PublicHost, profileId],
     async queryFn({ signal }) {
-      const url = `/experts/experts/${encodeURIComponent(profileId!)}`;
+      const url = `/experts/experts/${pathSegment(profileId!)}`;
       const { data } = await retryingApiClient.get<FeedCard>(url, { expectsRecord: true, signal });
       // With another's record, the call buttons would ring them.
       return String(data.id) === String(profileId) ? toFeedCard(data) : null;

@@ -61,7 +61,9 @@ export function HostEarningsScreen() {
 
   function withdraw() {
     logTapEvent(A.WITHDRAW_CTA, hostProperties(balance));
-    if (kycConfig?.isKycVerified === false) setTimeout(() => setHistoryShown(true), HISTORY_RETURNS_AFTER_MS);
+    if (kycConfig?.isKycVerified === false) {
+      setTimeout(() => setHistoryShown(true), HISTORY_RETURNS_AFTER_MS);
+    }
     navigation.navigate('EarningWithdrawalScreen', {
       availableBalanceForWithdrawal: balance,
       kycVersion: kycConfig?.version ?? '',
