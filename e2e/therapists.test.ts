@@ -22,7 +22,7 @@ const wantUsername = (backend: Backend) =>
     startUp: { username_popup_config: { therapist_feed_screen: { enabled: true } } },
   });
 
-test('the feed waits for its tab, is polled also behind the other, and outlives a failed poll', async ({
+test('the feed waits for its tab, is polled also behind the other and a therapist’s page, and outlives a failed poll', async ({
   app,
   page,
   backend,
@@ -46,12 +46,18 @@ test('the feed waits for its tab, is polled also behind the other, and outlives 
   await therapistTab(app).click();
   await expect(button(cardOf(app, 'Dr Sharma'), 'Start Session')).toBeEnabled();
 
-  for (const id of [6, 61, 62]) backend.change(id, { host: { is_busy: true } });
   // The next poll's time starts with the last one's answer, which may still be on its way.
-  await expect(async () => {
-    await page.clock.fastForward(20_000);
-    await expect(button(cardOf(app, 'Dr Sharma'), 'Busy')).toBeDisabled({ timeout: 2000 });
-  }).toPass();
+  const polled = (check: () => Promise<void>) =>
+    expect(async () => {
+      await page.clock.fastForward(20_000);
+      await check();
+    }).toPass();
+  for (const id of [6, 61, 62]) backend.change(id, { host: { is_busy: true } });
+  await polled(() => expect(button(cardOf(app, 'Dr Sharma'), 'Busy')).toBeDisabled({ timeout: 2000 }));
+  await cardOf(app, 'Dr Sharma').getByText('Dr Sharma').click();
+  await expect.poll(app.routes).toEqual(['HomeScreen', 'TherapistDetailScreen']);
+  backend.change(6, { host: { is_busy: false } });
+  await polled(() => expect(button(page, 'Start Session')).toBeEnabled({ timeout: 2000 }));
   const tabEvents = (await app.events())
     .map(({ name }) => name)
     .filter((name) => /(buddy|therapist)_tab$/.test(name));

@@ -10,6 +10,7 @@ import { Ripple } from '@/ui/Ripple';
 import { SessionSheet } from '../../calls/inCall/SessionSheet';
 import { RoleBadge } from '../cards/RoleBadge';
 import { StartSessionButton } from '../cards/StartSessionButton';
+import { useLatestTherapist } from '../feed/useTherapistFeedQuery';
 import { scaled } from '../look';
 import { LowBalanceSheet } from '../start/LowBalanceSheet';
 import { EnterUserNameBottomSheet } from '../username/EnterUserNameBottomSheet';
@@ -19,9 +20,8 @@ import { useTherapistDetail } from './useTherapistDetail';
 
 const PAGE = colors.darkBackground;
 
-/** Shows the card as it was when it was tapped. */
 export function TherapistDetailScreen({ navigation, route }: ScreenProps<'TherapistDetailScreen'>) {
-  const { therapist } = route.params;
+  const therapist = useLatestTherapist(route.params.therapist);
   const insets = useSafeAreaInsets();
   const { lowBalance, username, designationSheet, handleStartSession, handleDesignationTap, handleGoBack } =
     useTherapistDetail(therapist, () => navigation.goBack());

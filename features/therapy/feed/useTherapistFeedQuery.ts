@@ -5,7 +5,11 @@ import { languageIdsOf } from '@/core/models/user';
 import { useStartupConfigurationQuery } from '@/core/query/startupConfiguration';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { listOf } from '@/core/utils/values';
-import { transformTherapistCardItem, type TherapistProfile } from '../therapistRecords';
+import {
+  transformTherapistCardItem,
+  type TherapistCardItem,
+  type TherapistProfile,
+} from '../therapistRecords';
 
 interface FeedAnswer {
   results?: TherapistProfile[];
@@ -30,6 +34,16 @@ const getTherapistFeed = (params: { preferred_languages: number[] }) =>
     // The next poll is the retry.
     retry: false,
   });
+
+/** A therapist as the feed has them by now. It goes on polling beneath the page that shows them. */
+export function useLatestTherapist(tapped: TherapistCardItem): TherapistCardItem {
+  const { user } = useGlobalContext('user');
+  const feed = useQuery({
+    ...getTherapistFeed({ preferred_languages: languageIdsOf(user) ?? [] }),
+    enabled: false,
+  });
+  return feed.data?.transformed.items.find(({ id }) => id === tapped.id) ?? tapped;
+}
 
 /** The therapists for the customer's languages. They are polled: no socket message changes them. */
 export function useTherapistFeedQuery() {
