@@ -47,8 +47,9 @@ test('the feed pages without repeats, and a busy host moves behind the available
 }) => {
   await openFeed(app, backend);
   await scrollToEnd(page, 'Nandini');
-  const [first, second, ...more] = backend.requests(FEED).map(({ query }) => query);
+  const [first, again, second, ...more] = backend.requests(FEED).map(({ query }) => query);
   expect(first).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
+  expect(again).toEqual(first);
   expect(second).toMatchObject({ page: ['2'] });
   expect(new Set(second!.exclude_experts).size).toBe(20);
   expect(more).toEqual([]);
@@ -67,7 +68,7 @@ test('the feed pages without repeats, and a busy host moves behind the available
     cardOf(page, 'Priya').getByRole('button', { name: /On call, wait time ~ (19|20) minutes/ }),
   ).toBeVisible();
   await expect(callButton(page, 'Audio', 'Priya')).toBeHidden();
-  expect(backend.requests(FEED)).toHaveLength(2);
+  expect(backend.requests(FEED)).toHaveLength(3);
 });
 
 test('at the top a host who comes online is shown; further down the view stands still', async ({
@@ -245,7 +246,7 @@ test('after a gap in the socket the feed is loaded again, as far as it is shown'
   backend.change(PRIYA, { name: 'Priyanka' });
   await whileTimePasses(page, 5000, async () => backend.openSockets()).toHaveLength(2);
   await expect(cardOf(page, 'Priyanka')).toBeVisible();
-  expect(backend.requests(FEED).map(({ query }) => query.page)).toEqual([['1'], ['2'], ['1'], ['2']]);
+  expect(backend.requests(FEED).flatMap(({ query }) => query.page)).toEqual(['1', '1', '2', '1', '2']);
 });
 
 test('a feed that is loaded again moves no card while the customer scrolls', async ({
@@ -260,7 +261,7 @@ test('a feed that is loaded again moves no card while the customer scrolls', asy
   backend.change(PRIYA, { host: { is_busy: true } });
 
   const loads = () => backend.requests(FEED).filter(({ status }) => status === 200).length;
-  for (let top = 1; loads() < 2; top = 1 - top) {
+  for (let top = 1; loads() < 3; top = 1 - top) {
     await scrollFeed(page, top);
     await page.clock.runFor(500);
   }
@@ -417,7 +418,7 @@ test('a slanted swipe turns the banners, and a pull presses nothing', async ({ a
   await expect(firstBanner).not.toBeInViewport({ ratio: 0.5 });
 
   await app.drag(cardOf(page, 'Priya').getByRole('button', { name: /video/i }), { y: 250 });
-  await expect.poll(() => backend.requests(FEED)).toHaveLength(2);
+  await expect.poll(() => backend.requests(FEED)).toHaveLength(3);
   expect(await app.events('tap_video_call')).toEqual([]);
 });
 

@@ -29,12 +29,10 @@ async function openRecent(app: App, options: Parameters<App['open']>[0] = {}) {
   await historyTab(app.page).click();
 }
 
-/** With its connection open before the list is there: an older one would be loaded again. */
-async function openConnectedRecent(app: App, backend: Backend, options?: Parameters<App['open']>[0]) {
-  backend.hang(LIST);
+/** With its second load, which comes with its connection. */
+async function openLoadedRecent(app: App, backend: Backend, options?: Parameters<App['open']>[0]) {
   await openRecent(app, options);
-  await expect.poll(backend.openSockets).toHaveLength(3);
-  backend.mend(LIST);
+  await expect.poll(() => backend.requests(LIST)).toHaveLength(2);
 }
 
 function addSession(backend: Backend, minutesAgo: number) {
@@ -51,7 +49,7 @@ test('two pages by day, each row with what its host offers right now', async ({ 
   for (let day = 2; day < 20; day++) backend.addPastCall('customer', ANANYA, { minutesAgo: day * DAY });
   backend.addPastCall('customer', ROHAN, { minutesAgo: 40 * DAY });
   backend.addPastCall('customer', 103, { isMissed: true });
-  await openConnectedRecent(app, backend, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
+  await openLoadedRecent(app, backend, { storage: { Call_log_Chat_tooltip: { viewed: true } } });
 
   await expect(list(page)).toHaveText(
     /^TodayPriya\d\d:\d\d [AP]M • 3m \+ 12m 5sImran.*5mYesterdayDr Sharma.*Start sessionMeera.*5m\d\d? \w{3} \d{4}Ananya/,
@@ -70,19 +68,19 @@ test('two pages by day, each row with what its host offers right now', async ({ 
   await expect(button(priya, 'Audio call with Priya')).toBeEnabled();
   await expect(button(priya, 'Video call with Priya')).toBeDisabled();
   await expect(rows(page).first()).toContainText('Priya');
-  expect(backend.requests(LIST)).toHaveLength(1);
+  expect(backend.requests(LIST)).toHaveLength(2);
 
   await scrollUntil(rows(page), rowOf(page, 'Rohan'));
-  expect(backend.requests(LIST).map(({ query }) => query)).toEqual([{}, { cursor: ['20'] }]);
+  expect(backend.requests(LIST).map(({ query }) => query)).toEqual([{}, {}, { cursor: ['20'] }]);
   await expect(page.getByText(TOOLTIP)).toBeHidden();
 });
 
 test('a host who turns busy while the next page loads stays busy', async ({ app, page, backend }) => {
   for (let call = 0; call < 21; call++) backend.addPastCall('customer', 'host', { minutesAgo: call });
-  await openConnectedRecent(app, backend);
+  await openLoadedRecent(app, backend);
   await expect(rows(page).first()).toBeVisible();
   backend.hang(LIST);
-  await scrollUntil(rows(page), () => backend.requests(LIST).length === 2);
+  await scrollUntil(rows(page), () => backend.requests(LIST).length === 3);
 
   backend.change('host', { host: { is_busy: true } });
   await expect(button(page, 'Chat with Priya')).toHaveCount(20);
@@ -364,7 +362,7 @@ test('rows with gaps are shown as far as they go', async ({ app, page, backend }
     { id: 2, is_blocked, is_therapy_session: true, booked_at: new Date().toISOString() },
     { id: 3, is_blocked },
   ];
-  backend.fail(LIST, { status: 200, body: { results } });
+  backend.fail(LIST, { status: 200, body: { results }, times: 'always' });
   await openRecent(app);
   await expect(rows(page)).toHaveText(['Start session', 'Priya5m', '']);
   await expect(button(page, 'Start session')).toBeDisabled();

@@ -26,8 +26,8 @@ test('a dropped connection returns after five seconds, and fetches the feed agai
   await stopClock(page);
 
   for (const [drops, fetches] of [
-    [1, 2],
-    [2, 3],
+    [1, 3],
+    [2, 4],
   ] as const) {
     seen.opened = 0;
     backend.dropSockets();

@@ -94,16 +94,11 @@ export const scrollUntil = (rows: Locator, target: Locator | (() => boolean)) =>
     else await expect(target).toBeInViewport({ timeout: 500 });
   }).toPass();
 
-/**
- * The customer's home, with feed and wallet. The feed's answer waits for the sockets: one that comes long before them is
- * loaded again, as it does on a busy machine.
- */
+/** The customer's home, with its wallet, and with the feed's second load, which comes with its connection. */
 export async function openFeed(app: App, backend: Backend, options?: OpenOptions) {
-  const FEED = 'GET /mivo/experts/feed/';
-  backend.hang(FEED);
   await app.open({ as: 'customer', ...options });
-  await expect.poll(backend.openSockets).toHaveLength(2);
-  backend.mend(FEED);
+  const loads = () => backend.requests('GET /mivo/experts/feed/').filter(({ status }) => status === 200);
+  await expect.poll(loads).toHaveLength(2);
   await expect(app.page.getByTestId('host-card').first()).toBeVisible();
   await expect(app.page.getByRole('button', { name: /^Wallet: \d+ coins$/ })).toBeVisible();
 }

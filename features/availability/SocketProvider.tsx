@@ -9,13 +9,13 @@ export type MessageListener = (event: SocketMessageEvent) => void;
 
 /** Without the socket itself: it has one `onmessage`, and whoever set that would take the messages from all others. */
 interface SocketContextValue {
-  /** The connections so far, and when the last one opened; see `useAfterGap`. */
-  openings: { count: number; at: number };
+  /** How often a connection has opened, the first included. */
+  reconnectionCount: number;
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
 const SocketContext = createContext<SocketContextValue>({
-  openings: { count: 0, at: 0 },
+  reconnectionCount: 0,
   subscribeToMessages: () => () => {},
 });
 
@@ -30,23 +30,25 @@ function createMessages() {
 
 /**
  * Holds a connection while somebody is signed in; a message alone draws nothing again. The home, "Recent" and the app's
- * root have a provider each, and so messages and `openings` of their own.
+ * root have a provider each, and so connections of their own. Data follows them through `useLive`.
  */
 export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const userId = user?.id;
   const [messages] = useState(createMessages);
-  const [openings, setOpenings] = useState({ count: 0, at: 0 });
+  const [reconnectionCount, setReconnectionCount] = useState(0);
 
   useEffect(() => {
     if (userId == null) return undefined;
     return keepConnected({
-      onOpen: () => setOpenings(({ count }) => ({ count: count + 1, at: Date.now() })),
+      onOpen: () => setReconnectionCount((count) => count + 1),
       onMessage: messages.emit,
     });
   }, [userId, messages]);
 
   return (
-    <SocketContext value={{ openings, subscribeToMessages: messages.subscribe }}>{children}</SocketContext>
+    <SocketContext value={{ reconnectionCount, subscribeToMessages: messages.subscribe }}>
+      {children}
+    </SocketContext>
   );
 }

@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from '@tanstack/react-query';
 import { createStore } from 'zustand';
 import type { FeedCard } from '@/core/models/host';
 
@@ -84,7 +85,9 @@ export function createFeedStore() {
     showPages: (feedItems: FeedCard[]) => publish(eachHostOnce(feedItems), true),
     /** For pages that were loaded again: cards don't move under a finger that is about to call somebody. */
     showReload(pages: FeedCard[]) {
-      const cards = eachHostOnce(pages);
+      const known = new Map(store.getState().feedItems.map((card) => [card.id, card]));
+      // Who hasn't changed isn't drawn again.
+      const cards = eachHostOnce(pages).map((card) => replaceEqualDeep(known.get(card.id), card));
       const listed = new Set(cards.map(({ id }) => id));
       store.setState(({ leaving, feedItems }) => ({
         leaving: [...leaving, ...feedItems].filter(({ id }) => !listed.has(id)),

@@ -10,7 +10,7 @@ import type { ChatMessage, ChatUser } from '@/platform/kits/chatService/contract
 import type { ChatConfig } from '../chatConfig';
 import { fakeAvailability } from '../receivedEvent';
 import type { Metrics } from './metrics';
-import type { Availability } from './useHostAvailability';
+import type { Availability } from './useGetHost';
 
 /** What the screen knows of the conversation. Only a customer's screen holds a host's record. */
 export interface Scene {

@@ -6,10 +6,7 @@ import { typography } from '@/constants/typography';
 import type { HostRecord } from '@/core/models/host';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { useSpoken } from '@/platform/views/useSpoken';
-import { parseAvailabilityMessage } from '../../availability/messages';
-import { useSocketMessages } from '../../availability/useSocketMessages';
 import { checkPermissions } from '../../session/permissions';
-import { noteAvailability } from '../requests';
 import { AvailabilitySwitch, type AvailabilitySwitchHandle } from './AvailabilitySwitch';
 import { handleForegroundService } from './handleForegroundService';
 import { useMediumSwitch } from './useMediumSwitch';
@@ -33,20 +30,13 @@ export function AvailabilityToggles({
   onToggleAudio,
   onToggleVideo,
 }: AvailabilityTogglesProps) {
-  const { user, isTherapist } = useGlobalContext('user', 'isTherapist');
+  const { isTherapist } = useGlobalContext('isTherapist');
   const audio = useMediumSwitch('audio', sessions?.audio);
   const video = useMediumSwitch('video', sessions?.video);
   const audioSwitch = useRef<AvailabilitySwitchHandle>(null);
   const videoSwitch = useRef<AvailabilitySwitchHandle>(null);
 
   useEffect(() => void checkPermissions(), []);
-
-  useSocketMessages((event) => {
-    const message = parseAvailabilityMessage(event);
-    if (!message || message.expert_id !== user?.id) return;
-    if ('video_availability' in message) noteAvailability('video', !!message.video_availability);
-    else if ('audio_availability' in message) noteAvailability('audio', !!message.audio_availability);
-  });
 
   const report = useEffectEvent((isAudioOn: boolean, isVideoOn: boolean) => {
     onToggleAudio(isAudioOn);

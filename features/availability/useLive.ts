@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { wait } from '@/core/utils/values';
+import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
+import { useSocketContext, type MessageListener } from './SocketProvider';
+
+/** What `useQuery` or `useInfiniteQuery` returns. */
+interface LiveQuery {
+  dataUpdatedAt: number;
+  isFetching: boolean;
+  isEnabled: boolean;
+  refetch: (options: { cancelRefetch: false }) => Promise<{ isError: boolean }>;
+}
+
+const NEXT_TRY_MS = 10_000;
+
+/** Ends once the query has answered what was asked under this connection. */
+async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
+  const load = () => readQuery().refetch({ cancelRefetch: false });
+  // What is under way may have been asked before. It isn't cancelled: nobody would ask again for a list's next page.
+  if (readQuery().isFetching) await load();
+  while (!isOver() && readQuery().isEnabled && (await load()).isError) await wait(NEXT_TRY_MS);
+}
+
+/**
+ * Keeps what a query has loaded as the server has it. `hear` writes a message of the nearest `SocketProvider` into that. An
+ * answer shows things as they were when it was asked for, so what was heard during a load is handed over again after it,
+ * and each new connection brings a new load: the messages from before it are lost.
+ */
+export function useLive(query: LiveQuery, hear: MessageListener): void {
+  const { reconnectionCount, subscribeToMessages } = useSocketContext();
+  const [countAtMount] = useState(reconnectionCount);
+  const heardMeanwhile = useRef<SocketMessageEvent[]>([]);
+  const { dataUpdatedAt, isFetching } = query;
+
+  const hearLatest = useEffectEvent(hear);
+  const listen = useEffectEvent((event: SocketMessageEvent) => {
+    hear(event);
+    if (isFetching) heardMeanwhile.current.push(event);
+  });
+  useEffect(() => subscribeToMessages((event) => listen(event)), [subscribeToMessages]);
+  useLayoutEffect(() => {
+    heardMeanwhile.current.splice(0).forEach((event) => hearLatest(event));
+  }, [dataUpdatedAt, isFetching]);
+
+  const readQuery = useEffectEvent(() => query);
+  useEffect(() => {
+    if (reconnectionCount === countAtMount) return undefined;
+    let isOver = false;
+    void loadAnew(
+      () => readQuery(),
+      () => isOver,
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [reconnectionCount, countAtMount]);
+}
