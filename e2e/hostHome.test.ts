@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { announceCallEnd } from './support/calling';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button, tapTwice } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 
@@ -188,6 +188,27 @@ test('a host who was switched off while her app couldn’t hear it sees that whe
   await app.setInBackground(false);
   await expect(toggle(page, 'Video')).not.toBeChecked();
   await expect(toggle(page, 'Audio')).not.toBeChecked();
+});
+
+test('a host reads that calls can’t reach her while there is no connection', async ({
+  app,
+  page,
+  backend,
+}) => {
+  let isDown = false;
+  await page.routeWebSocket(/expert_availability$/, (socket) =>
+    isDown ? socket.close() : void socket.connectToServer(),
+  );
+  await page.clock.install();
+  await app.open({ as: 'host' });
+  await expect(toggle(page, 'Video')).toBeChecked();
+  const warning = page.getByText('calls can’t reach you');
+
+  isDown = true;
+  backend.dropSockets();
+  await whileTimePasses(page, 1000, () => warning.isVisible()).toBe(true);
+  isDown = false;
+  await whileTimePasses(page, 1000, () => warning.isVisible()).toBe(false);
 });
 
 test('without permissions a host can go offline, but not online: that leads to the guide', async ({

@@ -11,11 +11,13 @@ export type MessageListener = (event: SocketMessageEvent) => void;
 interface SocketContextValue {
   /** How often a connection has opened, the first included. */
   reconnectionCount: number;
+  isConnected: boolean;
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
 const SocketContext = createContext<SocketContextValue>({
   reconnectionCount: 0,
+  isConnected: false,
   subscribeToMessages: () => () => {},
 });
 
@@ -36,18 +38,23 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const userId = user?.id;
   const [messages] = useState(createMessages);
-  const [reconnectionCount, setReconnectionCount] = useState(0);
+  const [connection, setConnection] = useState({ reconnectionCount: 0, isConnected: false });
 
   useEffect(() => {
     if (userId == null) return undefined;
     return keepConnected({
-      onOpen: () => setReconnectionCount((count) => count + 1),
+      onOpen: () =>
+        setConnection(({ reconnectionCount }) => ({
+          reconnectionCount: reconnectionCount + 1,
+          isConnected: true,
+        })),
+      onClose: () => setConnection((last) => ({ ...last, isConnected: false })),
       onMessage: messages.emit,
     });
   }, [userId, messages]);
 
   return (
-    <SocketContext value={{ reconnectionCount, subscribeToMessages: messages.subscribe }}>
+    <SocketContext value={{ ...connection, subscribeToMessages: messages.subscribe }}>
       {children}
     </SocketContext>
   );
