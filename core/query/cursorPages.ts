@@ -84,13 +84,17 @@ export const firstPageOf = <Page, Param>({ pages, pageParams }: InfiniteData<Pag
 
 type PagedQuery = Pick<
   UseInfiniteQueryResult,
-  'hasNextPage' | 'isFetching' | 'isFetchingNextPage' | 'fetchNextPage'
+  'data' | 'hasNextPage' | 'isFetchingNextPage' | 'fetchNextPage'
 >;
+
+const pageCount = (data: unknown) => (data as InfiniteData<unknown> | undefined)?.pages.length;
 
 /** For a list's `onEndReached`. Never rejects: the declaration has logged a failure. */
 export async function loadNextPage(query: PagedQuery): Promise<void> {
   if (!query.hasNextPage || query.isFetchingNextPage) return;
-  // During a reload this only waits for it. Cancelled, it would leave the old rows standing.
-  if (query.isFetching) await query.fetchNextPage({ cancelRefetch: false });
-  await query.fetchNextPage({ cancelRefetch: false });
+  // During a reload this only waits for it, and a new reload takes its place: so again, until the page is there.
+  for (;;) {
+    const { data, hasNextPage, isError } = await query.fetchNextPage({ cancelRefetch: false });
+    if (isError || !hasNextPage || pageCount(data) !== pageCount(query.data)) return;
+  }
 }

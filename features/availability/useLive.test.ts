@@ -19,7 +19,7 @@ const answer = (text?: string) => act(async () => answers.shift()!(text));
 const hear = (data: string) => act(async () => sockets.at(-1)!.onmessage!({ data } as MessageEvent));
 const connect = () => act(async () => sockets.at(-1)!.onopen!({} as Event));
 async function reconnect() {
-  sockets.at(-1)!.onclose!({} as CloseEvent);
+  await act(async () => sockets.at(-1)!.onclose!({} as CloseEvent));
   await pass(5000);
   await connect();
 }
@@ -86,6 +86,18 @@ test('each new connection brings a new load, which is repeated until it succeeds
   expect([shown, answers]).toEqual([['third'], []]);
 });
 
+test('a load from before the connection is replaced, with what was heard during it', async () => {
+  renderHook(useScreen, { wrapper });
+  await pass();
+  await answer('first');
+  await connect();
+  await hear('she is here');
+  await reconnect();
+  await answer('late');
+  await answer('she has left');
+  expect([shown, answers]).toEqual([['she has left'], []]);
+});
+
 test('a screen that opens under a connection asks once, and a hidden one not at all', async () => {
   function Screen(props: { isShown: boolean }) {
     useScreen(props);
@@ -106,6 +118,7 @@ test('a screen that opens under a connection asks once, and a hidden one not at 
 test('of two stacked screens the lower hears on, under the upper and after it has gone', async () => {
   const idle = {
     dataUpdatedAt: 0,
+    isPending: false,
     isFetching: false,
     isEnabled: true,
     refetch: async () => ({ isError: false }),

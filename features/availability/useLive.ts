@@ -6,18 +6,19 @@ import { useSocketContext, type MessageListener } from './SocketProvider';
 /** What `useQuery` or `useInfiniteQuery` returns. */
 interface LiveQuery {
   dataUpdatedAt: number;
+  isPending: boolean;
   isFetching: boolean;
   isEnabled: boolean;
-  refetch: (options: { cancelRefetch: false }) => Promise<{ isError: boolean }>;
+  refetch: () => Promise<{ isError: boolean }>;
 }
 
 const NEXT_TRY_MS = 10_000;
 
 /** Ends once the query has answered what was asked under this connection. */
 async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
-  const load = () => readQuery().refetch({ cancelRefetch: false });
-  // What is under way may have been asked before. It isn't cancelled: nobody would ask again for a list's next page.
-  if (readQuery().isFetching) await load();
+  const load = () => readQuery().refetch();
+  // Unlike any other that is under way, a first load isn't replaced by a new one, but joined.
+  if (readQuery().isPending) await load();
   while (!isOver() && readQuery().isEnabled && (await load()).isError) await wait(NEXT_TRY_MS);
 }
 
@@ -46,6 +47,7 @@ export function useLive(query: LiveQuery, hear: MessageListener): void {
   useEffect(() => {
     if (reconnectionCount === countAtMount) return undefined;
     let isOver = false;
+    heardMeanwhile.current = [];
     void loadAnew(
       () => readQuery(),
       () => isOver,
