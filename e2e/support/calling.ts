@@ -26,8 +26,15 @@ export const setRingTime = (backend: Backend, ms = RING_MS) =>
   backend.changeWorld({ calls: { auto_cancel_timeout_ms: ms, incoming_call_timeout_ms: ms } });
 
 /** From the feed, where she must be in view. */
-export const tapCall = ({ page }: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') =>
-  page.getByRole('button', { name: `${medium} call with ${name},` }).click();
+export async function tapCall({ page, events }: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') {
+  const taps = async () => (await events(`tap_${medium.toLowerCase()}_call`)).length;
+  const before = await taps();
+  // A button that has only just come there takes none: nobody could have aimed at it.
+  await expect(async () => {
+    await page.getByRole('button', { name: `${medium} call with ${name},` }).click();
+    expect(await taps()).toBeGreaterThan(before);
+  }).toPass();
+}
 
 /** The customer calls Priya from wherever the app is. The ring outlasts the test. */
 export async function ringPriya(app: App, backend: Backend, params = {}) {
