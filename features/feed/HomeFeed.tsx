@@ -62,6 +62,7 @@ export function HomeFeed({
 
   const actions: CardActions = {
     positionOf: feed.positionOf,
+    aimedAt: feed.aimedAt,
     handleMakeBooking: (type, expert, index) =>
       makeBooking({ type, expert, index, source: BOOKING_SOURCE.FEED }),
     lowBalanceBottomSheetHandler: (medium, rate) => setLowBalance({ medium, rate }),

@@ -47,6 +47,8 @@ export function createFeedStore() {
   const store = createStore(() => startState);
   let pause: ReturnType<typeof setTimeout> | undefined;
   let isOrderBehind = false;
+  /** Whom the last finger meant, if the cards had moved too late for it. */
+  let aimedId: number | undefined;
 
   function publish(feedItems: FeedCard[], reorder: boolean) {
     const { order, leaving, chatHintTarget } = store.getState();
@@ -104,11 +106,13 @@ export function createFeedStore() {
     /** Keeps the cards in their places for a pause from now on. */
     holdOrder: () => holdOrder(),
     /** Holds the order until the next `holdOrder`: the list reuses cards for other hosts, also one under a finger. */
-    holdOrderForTouch: () => holdOrder(LONGEST_TOUCH_MS),
+    holdOrderForTouch(aimed?: number) {
+      aimedId = aimed;
+      holdOrder(LONGEST_TOUCH_MS);
+    },
+    aimedAt: (host: FeedCard) => (aimedId === undefined ? host : selectCard(aimedId)(store.getState())),
     /** For somebody who has asked for the newest order. */
     releaseOrder,
-    onReorder: (listener: () => void) =>
-      store.subscribe((now, before) => now.order !== before.order && listener()),
     positionOf: (id: number) => store.getState().order.indexOf(id),
   };
 }

@@ -42,24 +42,32 @@ export function WellnessBuddyCard({
   const chatHint = useChatHint(showChatFeatureHintOnMount, isVisible);
   const badgeUri = item.certificates_info?.badge?.url;
 
-  const calls = MEDIA.filter((medium) => offersCall(item, medium, isNewCustomer));
-  const hasJustChanged = useJustChanged(calls.join());
+  const callsOf = (host: FeedCard) => MEDIA.filter((each) => offersCall(host, each, isNewCustomer)).join();
+  const hasJustChanged = useJustChanged(callsOf(item));
+
+  /** Whom a tap is for: nobody, if it may have been aimed at another button. */
+  function findAimed() {
+    const host = actions.aimedAt(item);
+    return host && callsOf(host) === callsOf(item) && !hasJustChanged() ? host : undefined;
+  }
 
   function handleCallCTA(medium: Medium) {
-    if (hasJustChanged()) return;
+    const host = findAimed();
+    if (!host) return;
     // Read at the tap: the balance changes during calls, and no card shows it.
     const { walletBalance, walletData } = globalValues.getState();
-    const index = actions.positionOf(item.id);
-    const price = pricePerMinute(item, medium, getExchangeRatesFromCache());
-    logCallTap(item, index, medium);
+    const index = actions.positionOf(host.id);
+    const price = pricePerMinute(host, medium, getExchangeRatesFromCache());
+    logCallTap(host, index, medium);
     readOffers().handleInitialOffersCompletion();
     if (isBalanceShort(price, walletBalance, walletData)) actions.lowBalanceBottomSheetHandler(medium, price);
-    else void actions.handleMakeBooking(bookingTypeOf(medium), item, index);
+    else void actions.handleMakeBooking(bookingTypeOf(medium), host, index);
   }
 
   function openChat() {
     chatHint.close();
-    void actions.onChatClick(item, actions.positionOf(item.id));
+    const host = findAimed();
+    if (host) void actions.onChatClick(host, actions.positionOf(host.id));
   }
 
   return (
