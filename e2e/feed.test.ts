@@ -92,6 +92,14 @@ test('at the top a host who comes online is shown; further down the view stands 
   await expect.poll(() => namesInView(page)).toEqual(before);
 });
 
+test('a host at the upper edge of the view moves to the top without it', async ({ app, page, backend }) => {
+  await openFeed(app, backend);
+  await scrollFeed(page, 700);
+  await expect.poll(() => namesInView(page)).toEqual(['Ananya', 'Rohan', 'Kavya', 'Vikram']);
+  backend.push({ expert_id: 101, is_busy: false, busy_till: null, audio_availability: true });
+  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Rohan', 'Kavya', 'Vikram']);
+});
+
 test('cards offer only what is to be had, also before the wallet has come', async ({
   app,
   page,
