@@ -110,7 +110,11 @@ export function createFeedStore() {
       aimedId = aimed;
       holdOrder(LONGEST_TOUCH_MS);
     },
-    aimedAt: (host: FeedCard) => (aimedId === undefined ? host : selectCard(aimedId)(store.getState())),
+    aimedAt: (host: FeedCard) => {
+      const id = aimedId ?? host.id;
+      aimedId = undefined; // the next press may come without a touch, from a keyboard or a screen reader
+      return selectCard(id)(store.getState());
+    },
     /** For somebody who has asked for the newest order. */
     releaseOrder,
     positionOf: (id: number) => store.getState().order.indexOf(id),
