@@ -84,17 +84,18 @@ export const firstPageOf = <Page, Param>({ pages, pageParams }: InfiniteData<Pag
 
 type PagedQuery = Pick<
   UseInfiniteQueryResult,
-  'data' | 'hasNextPage' | 'isFetchingNextPage' | 'fetchNextPage'
+  'data' | 'dataUpdatedAt' | 'hasNextPage' | 'isFetching' | 'isFetchingNextPage' | 'fetchNextPage'
 >;
 
-const pageCount = (data: unknown) => (data as InfiniteData<unknown> | undefined)?.pages.length;
+const pageCount = ({ data }: PagedQuery) => (data as InfiniteData<unknown> | undefined)?.pages.length;
 
 /** For a list's `onEndReached`. Never rejects: the declaration has logged a failure. */
 export async function loadNextPage(query: PagedQuery): Promise<void> {
   if (!query.hasNextPage || query.isFetchingNextPage) return;
-  // During a reload this only waits for it, and a new reload takes its place: so again, until the page is there.
-  for (;;) {
-    const { data, hasNextPage, isError } = await query.fetchNextPage({ cancelRefetch: false });
-    if (isError || !hasNextPage || pageCount(data) !== pageCount(query.data)) return;
-  }
+  const load = () => query.fetchNextPage({ cancelRefetch: false });
+  // During a reload this only waits for it. Cancelled, it would leave the old rows standing.
+  const before = query.isFetching ? await load() : query;
+  const after = await load();
+  const isReplaced = after.dataUpdatedAt !== before.dataUpdatedAt && pageCount(after) === pageCount(before);
+  if (isReplaced) await loadNextPage(after); // by a reload
 }

@@ -98,6 +98,16 @@ test('a load from before the connection is replaced, with what was heard during 
   expect([shown, answers]).toEqual([['she has left'], []]);
 });
 
+test('a first load that has failed is left to the person', async () => {
+  renderHook(useScreen, { wrapper });
+  await pass();
+  await connect();
+  await answer();
+  await answer();
+  await pass(60_000);
+  expect(answers).toEqual([]);
+});
+
 test('a screen that opens under a connection asks once, and a hidden one not at all', async () => {
   function Screen(props: { isShown: boolean }) {
     useScreen(props);
@@ -121,7 +131,7 @@ test('of two stacked screens the lower hears on, under the upper and after it ha
     isPending: false,
     isFetching: false,
     isEnabled: true,
-    refetch: async () => ({ isError: false }),
+    refetch: async () => ({ isRefetchError: false }),
   };
   const Screen = ({ listener }: { listener: MessageListener }) => {
     useLive(idle, listener);

@@ -9,17 +9,20 @@ interface LiveQuery {
   isPending: boolean;
   isFetching: boolean;
   isEnabled: boolean;
-  refetch: () => Promise<{ isError: boolean }>;
+  refetch: () => Promise<{ isRefetchError: boolean }>;
 }
 
 const NEXT_TRY_MS = 10_000;
 
-/** Ends once the query has answered what was asked under this connection. */
+/**
+ * Ends once the query has answered what was asked under this connection. Only what has loaded before is asked for again and
+ * again: a first load that fails has its "Try Again".
+ */
 async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
   const load = () => readQuery().refetch();
   // Unlike any other that is under way, a first load isn't replaced by a new one, but joined.
   if (readQuery().isPending) await load();
-  while (!isOver() && readQuery().isEnabled && (await load()).isError) await wait(NEXT_TRY_MS);
+  while (!isOver() && readQuery().isEnabled && (await load()).isRefetchError) await wait(NEXT_TRY_MS);
 }
 
 /**
