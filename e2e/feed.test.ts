@@ -434,6 +434,18 @@ test('a failed later page can be asked for again, and a pull starts over', async
   expect(backend.requests(FEED).at(-1)!.query).toEqual({ page: ['1'], preferred_languages: ['1', '2'] });
 });
 
+test('a pull asks anew while another load hangs', async ({ app, page, backend }) => {
+  await openFeed(app, backend);
+  const { length } = backend.requests(FEED);
+  backend.hang(FEED);
+  await app.reconnect();
+  await expect.poll(() => backend.requests(FEED)).toHaveLength(length + 1);
+  backend.change(PRIYA, { name: 'Priyanka' });
+  await app.drag({ x: 200, y: 300 }, { y: 250 });
+  // The hanging load gives up after 30 s.
+  await expect(cardOf(page, 'Priyanka')).toBeVisible({ timeout: 25_000 });
+});
+
 test('a slanted swipe turns the banners, and a pull presses nothing', async ({ app, page, backend }) => {
   const data = [1, 2, 3].map((id) => ({
     id,

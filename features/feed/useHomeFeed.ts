@@ -84,7 +84,7 @@ export function useHomeFeed() {
     // This also forgets that a later page has failed.
     queryClient.setQueryData(getFeedPages.queryKey, (now) => now && firstPageOf(now));
     reloadOutdated();
-    const { isError } = await refetch({ cancelRefetch: false });
+    const { isError } = await refetch();
     feed.releaseOrder();
     if (isError && hostCount > 0) showSnackbar(Strings.FEED_FAILED, ...FAILURE_LOOK);
   });
