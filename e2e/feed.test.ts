@@ -312,7 +312,8 @@ test('a finger that comes down as the cards move reaches the host who stood ther
   const place = await placeOf(callButton(page, 'Audio', 'Priya'));
   const tap = async () => (await touch(page, place))();
   backend.push({ expert_id: 102, is_busy: false, busy_till: null, audio_availability: true });
-  await expect.poll(() => namesInView(page)).toEqual(['Rohan', 'Priya', 'Meera']);
+  // The order may still be held, since the feed was loaded.
+  await whileTimePasses(page, 100, () => namesInView(page)).toEqual(['Rohan', 'Priya', 'Meera']);
 
   await tap();
   await expect.poll(called).toEqual(['Priya']);
