@@ -80,7 +80,7 @@ test('each new connection brings a new load, which is repeated until it succeeds
   await answer();
   expect([shown, answers]).toEqual([['second'], []]);
 
-  await pass(10_000);
+  await pass(2000);
   await answer('third');
   await pass(60_000);
   expect([shown, answers]).toEqual([['third'], []]);
@@ -131,7 +131,7 @@ test('of two stacked screens the lower hears on, under the upper and after it ha
     isPending: false,
     isFetching: false,
     isEnabled: true,
-    refetch: async () => ({ isRefetchError: false }),
+    refetch: async () => ({ isRefetchError: false, error: null }),
   };
   const Screen = ({ listener }: { listener: MessageListener }) => {
     useLive(idle, listener);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { wait } from '@/core/utils/values';
+import { nextChance } from '@/core/http/nextChance';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import { useSocketContext, type MessageListener } from './SocketProvider';
 
@@ -9,10 +9,8 @@ interface LiveQuery {
   isPending: boolean;
   isFetching: boolean;
   isEnabled: boolean;
-  refetch: () => Promise<{ isRefetchError: boolean }>;
+  refetch: () => Promise<{ isRefetchError: boolean; error: unknown }>;
 }
-
-const NEXT_TRY_MS = 10_000;
 
 /**
  * Ends once the query has answered what was asked under this connection. Only what has loaded before is asked for again and
@@ -22,7 +20,11 @@ async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
   const load = () => readQuery().refetch();
   // Unlike any other that is under way, a first load isn't replaced by a new one, but joined.
   if (readQuery().isPending) await load();
-  while (!isOver() && readQuery().isEnabled && (await load()).isRefetchError) await wait(NEXT_TRY_MS);
+  for (let round = 1; !isOver() && readQuery().isEnabled; round++) {
+    const { isRefetchError, error } = await load();
+    if (!isRefetchError) return;
+    await nextChance(round, error);
+  }
 }
 
 /**
