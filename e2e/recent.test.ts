@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { BlockedStatus, BOOKING_SOURCE, BOOKING_STATUS } from '@/constants/enums';
 import { announceCallEnd, answerCall, hangUp, untilReachable } from './support/calling';
-import { stopClock } from './support/clock';
+import { stopClock, whileTimePasses } from './support/clock';
 import { knownBalance, payAtGateway } from './support/paying';
 import {
   button,
@@ -197,6 +197,23 @@ test('a finger that aims at "Chat" doesn’t start the call that takes its place
   await stopClock(page);
   backend.change('host', { host: { is_busy: false } });
   await expect(button(page, 'Video call with Priya')).toBeVisible();
+
+  await expectDeafAtFirst(app, place!);
+});
+
+test('a finger that aims at the first row doesn’t call the host of a new one that takes its place just then', async ({
+  app,
+  page,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'audioHost', { minutesAgo: DAY });
+  await page.clock.install();
+  await openLoadedRecent(app, backend);
+  const place = await button(page, 'Video call with Meera').boundingBox();
+  await stopClock(page);
+  backend.addPastCall('customer', 'host');
+  await announceCallEnd(page);
+  await whileTimePasses(page, 100, () => rows(page).count()).toBe(2);
 
   await expectDeafAtFirst(app, place!);
 });

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test';
 import { BOOKING_ENDED_BY as BY, BOOKING_STATUS } from '@/constants/enums';
+import { stopClock, whileTimePasses } from './support/clock';
 import { button, sendLink, sheet } from './support/steps';
 import { expect, resolves, test, type App, type Backend } from './support/test';
 import { cardOf, creations, openTherapists, tapStart, therapistTab } from './support/therapy';
+import { placeOf } from './support/touch';
 
 const { CANCELLED } = BOOKING_STATUS;
 const FEED = 'GET /therapists/v1/feed/';
@@ -64,6 +66,30 @@ test('the feed waits for its tab, is polled also behind the other and a therapis
   expect(tabEvents).toEqual(
     ['therapist', 'buddy', 'therapist'].flatMap((tab) => [`tap_${tab}_tab`, `viewed_${tab}_tab`]),
   );
+});
+
+test('a finger that aims at one therapist doesn’t start a session with another who has just come there', async ({
+  app,
+  page,
+  backend,
+}) => {
+  const GILL = 64; // too far down to be drawn, until he takes the first place
+  await page.setViewportSize({ width: 390, height: 900 });
+  await page.clock.install();
+  await openTherapists(app);
+  const place = await placeOf(button(cardOf(app, 'Dr Sharma'), 'Start Session'));
+  await stopClock(page);
+  const started = async () =>
+    (await app.events('tap_initiate_session')).map(({ properties }) => properties.host_user_name);
+
+  for (const id of [6, 61, 62]) backend.change(id, { host: { is_busy: true } });
+  backend.change(GILL, { host: { sessions: { video: { is_available: true } } } });
+  await whileTimePasses(page, 100, () => cardOf(app, 'Manav Gill').count()).toBe(1);
+  await page.mouse.click(place.x, place.y);
+  expect(await started()).toEqual([]);
+  await page.clock.runFor(300);
+  await page.mouse.click(place.x, place.y);
+  await expect.poll(started).toEqual(['Manav Gill']);
 });
 
 test('therapists who couldn’t be loaded are no empty page', async ({ app, page, backend }) => {
@@ -218,8 +244,8 @@ test('taps during the permission questions don’t count; a refusal leads to the
   );
 
   await button(page, 'Find my therapist').click();
-  await tapStart(app);
   await expect(button(page, 'Find my therapist')).toBeDisabled();
+  await button(cardOf(app, 'Dr Sharma'), 'Start Session').click();
   await page.evaluate('asked.resolve("denied")');
 
   await expect.poll(app.routes).toEqual(['HomeScreen', 'PermissionsGuideScreen']);

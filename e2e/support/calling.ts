@@ -4,7 +4,7 @@ import type { Backend } from '@/backend/createBackend';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { inWords } from '@/features/calls/dev/inWords';
 import type { App } from './app';
-import { button, untilSheetIsUp } from './steps';
+import { button, tapUntilHeard, untilSheetIsUp } from './steps';
 
 /** A page's video client connects a moment after its first screen. */
 export const untilReachable = (backend: Backend, ...people: Who[]) =>
@@ -26,15 +26,12 @@ export const setRingTime = (backend: Backend, ms = RING_MS) =>
   backend.changeWorld({ calls: { auto_cancel_timeout_ms: ms, incoming_call_timeout_ms: ms } });
 
 /** From the feed, where she must be in view. */
-export async function tapCall({ page, events }: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') {
-  const taps = async () => (await events(`tap_${medium.toLowerCase()}_call`)).length;
-  const before = await taps();
-  // A button that has only just come there takes none: nobody could have aimed at it.
-  await expect(async () => {
-    await page.getByRole('button', { name: `${medium} call with ${name},` }).click();
-    expect(await taps()).toBeGreaterThan(before);
-  }).toPass();
-}
+export const tapCall = (app: App, name = 'Priya', medium: 'Audio' | 'Video' = 'Audio') =>
+  tapUntilHeard(
+    app,
+    app.page.getByRole('button', { name: `${medium} call with ${name},` }),
+    `tap_${medium.toLowerCase()}_call`,
+  );
 
 /** The customer calls Priya from wherever the app is. The ring outlasts the test. */
 export async function ringPriya(app: App, backend: Backend, params = {}) {

@@ -12,6 +12,16 @@ export async function tapTwice(target: Locator, position?: { x: number; y: numbe
   await target.evaluate((element: HTMLElement) => [element.click(), element.click()]);
 }
 
+/** For what costs money: a button that has only just come to its place takes no tap, as nobody could have aimed at it. */
+export async function tapUntilHeard({ events }: App, target: Locator, event: string) {
+  const taps = async () => (await events(event)).length;
+  const before = await taps();
+  await expect(async () => {
+    await target.click();
+    expect(await taps()).toBeGreaterThan(before);
+  }).toPass();
+}
+
 /** A video call has just come up at `place`, and the clock stands: a finger that aimed at what was there starts none. */
 export async function expectDeafAtFirst({ page, events }: App, place: Point) {
   const tap = () => page.mouse.click(place.x + 20, place.y + 20);

@@ -5,7 +5,7 @@ import { minutesFromNow } from '@/backend/world/times';
 import { BOOKING_STATUS } from '@/constants/enums';
 import type { App, OpenOptions } from './app';
 import { answerCall, untilReachable } from './calling';
-import { button } from './steps';
+import { button, tapUntilHeard } from './steps';
 import { test as base } from './test';
 
 const { ONGOING } = BOOKING_STATUS;
@@ -13,7 +13,8 @@ export const therapistTab = ({ page }: App) => page.getByRole('tab', { name: 'Th
 
 export const cardOf = ({ page }: App, name: string) => page.getByRole('group', { name, exact: true });
 
-export const tapStart = (app: App, name = 'Dr Sharma') => button(cardOf(app, name), 'Start Session').click();
+export const tapStart = (app: App, name = 'Dr Sharma') =>
+  tapUntilHeard(app, button(cardOf(app, name), 'Start Session'), 'tap_initiate_session');
 
 export async function openTherapists(app: App, options?: OpenOptions) {
   await app.open({ as: 'inTherapy', ...options });

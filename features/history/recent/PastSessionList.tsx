@@ -1,6 +1,7 @@
 import { SectionList, StyleSheet, Text, View, type CellRendererProps } from 'react-native';
 import { colors } from '@/constants/colors';
 import { typography } from '@/constants/typography';
+import { useJustChanged } from '@/libs/ui-kit/useJustChanged';
 import { useToday } from '@/ui/dates';
 import { ListSpinner } from '@/ui/ListSpinner';
 import { groupSessionsByDate } from '../groupSessionsByDate';
@@ -18,6 +19,7 @@ interface PastSessionListProps {
 
 export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: PastSessionListProps) {
   const sections = groupSessionsByDate(rows, useToday());
+  const hasJustMoved = useJustChanged(rows[0]?.id); // a new session stands above all others
   const { carriesTooltip, handleCloseTooltip, onViewableItemsChanged } = useChatTooltip(rows);
 
   return (
@@ -31,6 +33,7 @@ export function PastSessionList({ rows, actions, isLoadingMore, onEndReached }: 
           item={item}
           index={index}
           actions={actions}
+          hasJustMoved={hasJustMoved}
           showChatTooltip={carriesTooltip(item)}
           handleCloseTooltip={handleCloseTooltip}
         />

@@ -22,6 +22,7 @@ interface PastSessionRowProps {
   /** Within its section. */
   index: number;
   actions: RowActions;
+  hasJustMoved: () => boolean;
   showChatTooltip: boolean;
   handleCloseTooltip: () => void;
 }
@@ -30,6 +31,7 @@ export const PastSessionRow = memo(function PastSessionRow({
   item,
   index,
   actions,
+  hasJustMoved,
   showChatTooltip,
   handleCloseTooltip,
 }: PastSessionRowProps) {
@@ -41,7 +43,7 @@ export const PastSessionRow = memo(function PastSessionRow({
   const subline = sublineOf(item);
   const isBlocked = isKnownBlocked(is_blocked);
   const isChat = expert != null && showsChatButton(expert, isChatEnabled);
-  const hasJustChanged = useJustChanged(`${index} ${isChat}`);
+  const hasJustChanged = useJustChanged(isChat);
   const canStart = therapist != null && getAvailabilityStatus(therapist) === 'available';
 
   return (
@@ -67,7 +69,7 @@ export const PastSessionRow = memo(function PastSessionRow({
           disabled={!canStart}
           rippleColor={colors.base.black50}
           style={[styles.start, !canStart && styles.dimmed]}
-          onPress={() => therapist && !hasJustChanged() && actions.startSession(therapist)}
+          onPress={() => therapist && !hasJustMoved() && actions.startSession(therapist)}
         >
           <Text style={styles.startTitle}>Start session</Text>
         </Ripple>
@@ -79,7 +81,7 @@ export const PastSessionRow = memo(function PastSessionRow({
               isBlocked={isBlocked}
               isChatEnabled={isChatEnabled}
               showChatTooltip={showChatTooltip}
-              handleCallCTA={(medium) => hasJustChanged() || actions.call(expert, medium)}
+              handleCallCTA={(medium) => hasJustMoved() || hasJustChanged() || actions.call(expert, medium)}
               handleOnChatClick={() => actions.chat(expert, index)}
               handleCloseTooltip={handleCloseTooltip}
             />

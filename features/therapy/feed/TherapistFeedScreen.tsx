@@ -8,6 +8,7 @@ import { bannersOf } from '@/core/models/feedBanners';
 import { reloadOutdated } from '@/core/outdated';
 import { useAppEvent } from '@/core/useAppEvent';
 import { useModal } from '@/libs/ui-kit/sheet/useModal';
+import { useJustChanged } from '@/libs/ui-kit/useJustChanged';
 import { PullToRefresh } from '@/platform/views/PullToRefresh';
 import { LoadFailed } from '@/ui/NoRows';
 import { Spinner } from '@/ui/Spinner';
@@ -41,6 +42,7 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
   const { sessionData } = session;
   const feed = useTherapistFeed(sessionData !== null);
   const endSheet = useModal();
+  const hasJustMoved = useJustChanged(String(items.map(({ id }) => id)));
   const list = useRef<FlashListRef<TherapistCardItem>>(null);
 
   // The card of the running session stands at the top.
@@ -83,7 +85,7 @@ export function TherapistFeedScreen({ isTabActive }: { isTabActive: boolean }) {
         index={index}
         isDualCurrencyEnabled={isDualCurrencyEnabled}
         onPress={feed.handleCardPress}
-        onStartSession={feed.onStartSession}
+        onStartSession={(...tap) => hasJustMoved() || feed.onStartSession(...tap)}
       />
     </View>
   );
