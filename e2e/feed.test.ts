@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { BOOKING_SOURCE, BOOKING_TYPE } from '@/constants/enums';
 import { stopClock, whileTimePasses } from './support/clock';
 import { button, chooseFromMenu, expectDeafAtFirst, openFeed, scrollFeed } from './support/steps';
-import { expect, resolves, test, type App } from './support/test';
+import { expect, resolves, test, type App, type Backend } from './support/test';
 import { placeOf, touch } from './support/touch';
 
 const FEED = 'GET /mivo/experts/feed/';
@@ -32,6 +32,9 @@ const namesInView = (page: Page) =>
     );
 
 /** Goes on as further pages arrive. */
+const comeOnline = (backend: Backend, expert_id: number) =>
+  backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
+
 const scrollToEnd = (page: Page, lastName: string) =>
   expect.poll(async () => (await scrollFeed(page, 100_000), (await namesInView(page)).at(-1))).toBe(lastName);
 
@@ -77,17 +80,15 @@ test('at the top a host who comes online is shown; further down the view stands 
   backend,
 }) => {
   await openFeed(app, backend);
-  const comeOnline = (expert_id: number) =>
-    backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
 
-  comeOnline(102);
-  comeOnline(103);
+  comeOnline(backend, 102);
+  comeOnline(backend, 103);
   await expect.poll(() => namesInView(page)).toEqual(['Kavya', 'Rohan', 'Priya']);
 
   await scrollFeed(page, 850);
   await expect.poll(() => namesInView(page)).toContain('Vikram');
   const before = await namesInView(page);
-  comeOnline(117);
+  comeOnline(backend, 117);
   await expect.poll(() => page.getByTestId('feed').evaluate((list) => list.scrollTop)).toBeGreaterThan(1000);
   await expect.poll(() => namesInView(page)).toEqual(before);
 });
@@ -96,8 +97,12 @@ test('a host at the upper edge of the view moves to the top without it', async (
   await openFeed(app, backend);
   await scrollFeed(page, 700);
   await expect.poll(() => namesInView(page)).toEqual(['Ananya', 'Rohan', 'Kavya', 'Vikram']);
-  backend.push({ expert_id: 101, is_busy: false, busy_till: null, audio_availability: true });
+  comeOnline(backend, 101);
   await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Rohan', 'Kavya', 'Vikram']);
+
+  // Who stays beside one of her neighbours keeps the view.
+  comeOnline(backend, 102);
+  await expect.poll(() => namesInView(page)).toEqual(['Meera', 'Kavya', 'Vikram', 'Divya']);
 });
 
 test('cards offer only what is to be had, also before the wallet has come', async ({
@@ -311,7 +316,7 @@ test('a finger that comes down as the cards move reaches the host who stood ther
     (await app.events('tap_audio_call')).map(({ properties }) => properties.host_user_name);
   const place = await placeOf(callButton(page, 'Audio', 'Priya'));
   const tap = async () => (await touch(page, place))();
-  backend.push({ expert_id: 102, is_busy: false, busy_till: null, audio_availability: true });
+  comeOnline(backend, 102);
   // The order may still be held, since the feed was loaded.
   await whileTimePasses(page, 100, () => namesInView(page)).toEqual(['Rohan', 'Priya', 'Meera']);
 

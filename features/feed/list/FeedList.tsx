@@ -54,7 +54,8 @@ export function FeedList({
           return { id, end: y + height - scrolled };
         });
         const first = cards.getFirstVisibleIndex();
-        const movesAlone = now.indexOf(was[first]!) + 1 !== now.indexOf(was[first + 1]!);
+        const at = now.indexOf(was[first]!);
+        const movesAlone = now[at - 1] !== was[first - 1] && now[at + 1] !== was[first + 1];
         if (scrolled <= 0 || movesAlone) cards.prepareForLayoutAnimationRender();
       }),
     [feed],
