@@ -308,7 +308,10 @@ test('a finger that comes down as the cards move reaches the host who stood ther
   backend,
 }) => {
   await page.clock.install();
+  backend.hang('GET /wallets/recharge-packages/offers/');
   await openFeed(app, backend);
+  backend.mend();
+  await page.getByRole('button', { name: 'Banner 1 of 3' }).waitFor(); // which has pushed the cards down
   // Nothing covers the feed, and every tap is told of.
   await app.answer('permissions.status', () => new Promise(() => {}));
   await stopClock(page);

@@ -74,3 +74,13 @@ test('a reload waits for the finger, and whom it no longer lists keeps her card 
   feed.releaseOrder();
   expect(feed.getState().order).toEqual([1, 3]);
 });
+
+test('whom a finger has meant counts for no later press without one', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), online(2)]);
+  feed.holdOrderForTouch(2);
+  expect(feed.aimedAt(online(1))?.id).toBe(2);
+  feed.holdOrder();
+  jest.advanceTimersByTime(REORDER_PAUSE_MS);
+  expect(feed.aimedAt(online(1))?.id).toBe(1);
+});

@@ -67,6 +67,7 @@ export function createFeedStore() {
   function releaseOrder() {
     clearTimeout(pause);
     pause = undefined;
+    aimedId = undefined; // the next press may come without a touch, from a keyboard or a screen reader
     if (isOrderBehind) showLiveChange(store.getState().feedItems);
   }
 
@@ -110,11 +111,7 @@ export function createFeedStore() {
       aimedId = aimed;
       holdOrder(LONGEST_TOUCH_MS);
     },
-    aimedAt: (host: FeedCard) => {
-      const id = aimedId ?? host.id;
-      aimedId = undefined; // the next press may come without a touch, from a keyboard or a screen reader
-      return selectCard(id)(store.getState());
-    },
+    aimedAt: (host: FeedCard) => selectCard(aimedId ?? host.id)(store.getState()),
     /** For somebody who has asked for the newest order. */
     releaseOrder,
     positionOf: (id: number) => store.getState().order.indexOf(id),

@@ -119,6 +119,7 @@ export function createViews({ inside, later }: Runtime, onDraw: () => void) {
   const elements = {
     ...measuring,
     getBoundingClientRect: (view: NativeView) => Object.values(sizeOf(view)),
+    getScrollPosition: () => [0, 0],
     isConnected: () => true,
     otherwise: () => undefined,
   };
