@@ -11,8 +11,6 @@ test('a customer’s past call follows its host, and leads to the next call', as
   backend.change('audioHost', { host: { is_busy: true } });
   await phone.find('Chat with Meera');
   backend.change('audioHost', { host: { is_busy: false } });
-  await phone.find('Audio call with Meera');
-  phone.skip(300); // sooner, a finger would still aim at the chat
   await phone.press('Audio call with Meera');
   await expect.poll(phone.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);
 });

@@ -52,7 +52,10 @@ export function createPhone({ os, backend, exported = 'dist/phone', ...options }
   }
 
   return {
-    ...createScreen(() => app().views),
+    ...createScreen(
+      () => app().views,
+      (ms) => app().skip(ms),
+    ),
     calls,
     stop,
 

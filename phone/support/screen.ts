@@ -21,8 +21,11 @@ const isCalled = (name: Name) => (view: NativeView) =>
 const holds = (outer: NativeView, inner: NativeView): boolean =>
   outer === inner || outer.children.some((child) => holds(child, inner));
 
+/** Nobody presses a button sooner after it has come there, and some take no such press. */
+const AIMING_MS = 300;
+
 /** Reads and touches the screen as a person does. */
-export function createScreen(views: () => Views) {
+export function createScreen(views: () => Views, pass: (ms: number) => unknown = wait) {
   const texts = () => views().all().map(nameOf).filter(Boolean) as string[];
 
   async function waitFor(name: Name, isReady: (view: NativeView) => boolean): Promise<NativeView> {
@@ -46,6 +49,7 @@ export function createScreen(views: () => Views) {
   /** Waits also for a disabled button, as one is while its request is under way. */
   async function press(name: Name) {
     const view = await waitFor(name, takesPresses);
+    await pass(AIMING_MS);
     const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
     const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
     views().send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
