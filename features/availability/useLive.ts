@@ -19,7 +19,7 @@ interface LiveQuery {
 async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
   const load = () => readQuery().refetch();
   // Unlike any other that is under way, a first load isn't replaced by a new one, but joined.
-  if (readQuery().isPending) await load();
+  if (readQuery().isPending && readQuery().isEnabled) await load();
   for (let round = 1; !isOver() && readQuery().isEnabled; round++) {
     const { isRefetchError, error } = await load();
     if (!isRefetchError) return;

@@ -84,3 +84,15 @@ test('whom a finger has meant counts for no later press without one', () => {
   jest.advanceTimersByTime(REORDER_PAUSE_MS);
   expect(feed.aimedAt(online(1))?.id).toBe(1);
 });
+
+test('neither a next page nor a refresh moves a card under a finger', () => {
+  const feed = createFeedStore();
+  feed.showPages([online(1), online(2)]);
+  feed.holdOrderForTouch();
+  feed.showPages([online(2), online(1), online(3)]);
+  feed.releaseOrder();
+  expect(feed.getState().order).toEqual([1, 2]);
+  feed.holdOrder();
+  jest.advanceTimersByTime(REORDER_PAUSE_MS);
+  expect(feed.getState().order).toEqual([2, 1, 3]);
+});

@@ -49,6 +49,8 @@ export function createFeedStore() {
   let isOrderBehind = false;
   /** Whom the last finger meant, if the cards had moved too late for it. */
   let aimedId: number | undefined;
+  /** A finger is down, and no scroll has come of it. */
+  let isTouched = false;
 
   function publish(feedItems: FeedCard[], reorder: boolean) {
     const { order, leaving, chatHintTarget } = store.getState();
@@ -67,6 +69,7 @@ export function createFeedStore() {
   function releaseOrder() {
     clearTimeout(pause);
     pause = undefined;
+    isTouched = false;
     aimedId = undefined; // the next press may come without a touch, from a keyboard or a screen reader
     if (isOrderBehind) showLiveChange(store.getState().feedItems);
   }
@@ -84,8 +87,8 @@ export function createFeedStore() {
 
   return {
     ...store,
-    /** For further pages: cards and order change at once. */
-    showPages: (feedItems: FeedCard[]) => publish(eachHostOnce(feedItems), true),
+    /** For further pages: cards and order change at once, unless a finger is about to call somebody. */
+    showPages: (feedItems: FeedCard[]) => publish(eachHostOnce(feedItems), !isTouched),
     /** For pages that were loaded again: cards don't move under a finger that is about to call somebody. */
     showReload(pages: FeedCard[]) {
       const known = new Map(store.getState().feedItems.map((card) => [card.id, card]));
@@ -105,15 +108,19 @@ export function createFeedStore() {
     /** For availability messages: the card changes at once, the order at most once in a pause. */
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */
-    holdOrder: () => holdOrder(),
+    holdOrder: () => {
+      isTouched = false;
+      holdOrder();
+    },
     /** Holds the order until the next `holdOrder`: the list reuses cards for other hosts, also one under a finger. */
     holdOrderForTouch(aimed?: number) {
       aimedId = aimed;
+      isTouched = true;
       holdOrder(LONGEST_TOUCH_MS);
     },
     aimedAt: (host: FeedCard) => selectCard(aimedId ?? host.id)(store.getState()),
     /** For somebody who has asked for the newest order. */
-    releaseOrder,
+    releaseOrder: () => isTouched || releaseOrder(),
     positionOf: (id: number) => store.getState().order.indexOf(id),
   };
 }

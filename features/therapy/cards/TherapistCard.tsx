@@ -76,7 +76,12 @@ export function TherapistCard({
             </Text>
           </View>
         </View>
-        <StartSessionButton item={item} style={styles.button} onPress={() => onStartSession(item, index)} />
+        <StartSessionButton
+          key={item.id}
+          item={item}
+          style={styles.button}
+          onPress={() => onStartSession(item, index)}
+        />
       </View>
       <CardGradientBorder radius={borderRadius.xxxl} />
     </View>
