@@ -103,7 +103,6 @@ test('a first load that has failed is left to the person', async () => {
   await pass();
   await connect();
   await answer();
-  await answer();
   await pass(60_000);
   expect(answers).toEqual([]);
 });
@@ -128,7 +127,6 @@ test('a screen that opens under a connection asks once, and a hidden one not at 
 test('of two stacked screens the lower hears on, under the upper and after it has gone', async () => {
   const idle = {
     dataUpdatedAt: 0,
-    isPending: false,
     isFetching: false,
     isEnabled: true,
     refetch: async () => ({ isRefetchError: false, error: null }),

@@ -6,22 +6,15 @@ import { useSocketContext, type MessageListener } from './SocketProvider';
 /** What `useQuery` or `useInfiniteQuery` returns. */
 interface LiveQuery {
   dataUpdatedAt: number;
-  isPending: boolean;
   isFetching: boolean;
   isEnabled: boolean;
   refetch: () => Promise<{ isRefetchError: boolean; error: unknown }>;
 }
 
-/**
- * Ends once the query has answered what was asked under this connection. Only what has loaded before is asked for again and
- * again: a first load that fails has its "Try Again".
- */
+/** Ends once the query has answered what was asked under this connection. */
 async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
-  const load = () => readQuery().refetch();
-  // Unlike any other that is under way, a first load isn't replaced by a new one, but joined.
-  if (readQuery().isPending && readQuery().isEnabled) await load();
   for (let round = 1; !isOver() && readQuery().isEnabled; round++) {
-    const { isRefetchError, error } = await load();
+    const { isRefetchError, error } = await readQuery().refetch();
     if (!isRefetchError) return;
     await nextChance(round, error);
   }
@@ -37,6 +30,7 @@ export function useLive(query: LiveQuery, hear: MessageListener): void {
   const [countAtMount] = useState(reconnectionCount);
   const heardMeanwhile = useRef<SocketMessageEvent[]>([]);
   const { dataUpdatedAt, isFetching } = query;
+  const hasLoaded = dataUpdatedAt > 0;
 
   const hearLatest = useEffectEvent(hear);
   const listen = useEffectEvent((event: SocketMessageEvent) => {
@@ -50,7 +44,8 @@ export function useLive(query: LiveQuery, hear: MessageListener): void {
 
   const readQuery = useEffectEvent(() => query);
   useEffect(() => {
-    if (reconnectionCount === countAtMount) return undefined;
+    // A first load can't be replaced by a new one, as any other, and one that fails has its "Try Again".
+    if (reconnectionCount === countAtMount || !hasLoaded) return undefined;
     let isOver = false;
     heardMeanwhile.current = [];
     void loadAnew(
@@ -60,5 +55,5 @@ export function useLive(query: LiveQuery, hear: MessageListener): void {
     return () => {
       isOver = true;
     };
-  }, [reconnectionCount, countAtMount]);
+  }, [reconnectionCount, countAtMount, hasLoaded]);
 }
