@@ -172,5 +172,5 @@ test('a return to the earnings overtakes a page under way, also on a phone whose
   backend.change('host', { host: { balance: 30 } });
   await app.pressBack();
   await expect(page.getByText('₹30', { exact: true })).toBeVisible();
-  expect(cursors(backend, EARNINGS)).toEqual([undefined, '10', undefined]);
+  await expect.poll(() => cursors(backend, EARNINGS)).toEqual([undefined, '10', undefined, '10']);
 });

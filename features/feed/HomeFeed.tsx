@@ -88,7 +88,7 @@ export function HomeFeed({
         }
         isRefreshing={isRefreshing}
         onRefresh={() => void refresh()}
-        onEndReached={() => void loadNextPage()}
+        onEndReached={loadNextPage}
       />
       <FeedPopups
         feed={feed}

@@ -5,7 +5,7 @@ import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { colors } from '@/constants/colors';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
+import { normalizePages, useNextPage } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { NoRows } from '@/ui/NoRows';
 import { PersonPicture } from '@/ui/PersonPicture';
@@ -32,6 +32,7 @@ const forCustomers = {
 export function BlockedScreen() {
   const { user, isHost } = useGlobalContext('user', 'isHost');
   const query = useBlockedUsers();
+  const loadNextPage = useNextPage(query);
   const people = normalizePages(query.data?.pages);
   const role = isHost ? forHosts : forCustomers;
 
@@ -59,7 +60,7 @@ export function BlockedScreen() {
         }
         contentContainerStyle={styles.list}
         onEndReachedThreshold={0.1}
-        onEndReached={() => void loadNextPage(query)}
+        onEndReached={loadNextPage}
       />
     </TitledScreen>
   );

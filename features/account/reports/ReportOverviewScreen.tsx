@@ -3,7 +3,7 @@ import { useViewEvent } from '@/analytics/useViewEvent';
 import { AnalyticsConstants as A } from '@/constants/analyticsConstants';
 import { Strings } from '@/constants/strings';
 import { typography } from '@/constants/typography';
-import { loadNextPage, normalizePages } from '@/core/query/cursorPages';
+import { normalizePages, useNextPage } from '@/core/query/cursorPages';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { RemoteImage } from '@/platform/views/RemoteImage';
 import { cardStyle } from '@/ui/cardStyle';
@@ -19,6 +19,7 @@ import { useDisciplinaryActions, type ReportOverviewMetaData } from './requests'
 export function ReportOverviewScreen() {
   const { isHost, rechargeCount } = useGlobalContext('isHost', 'rechargeCount');
   const query = useDisciplinaryActions();
+  const loadNextPage = useNextPage(query);
   const summary = query.data?.pages[0]?.transformed.metaData;
   const actions = normalizePages(query.data?.pages);
 
@@ -41,7 +42,7 @@ export function ReportOverviewScreen() {
             ListHeaderComponent={<SummaryCard {...summary} />}
             contentContainerStyle={styles.list}
             onEndReachedThreshold={0.1}
-            onEndReached={() => void loadNextPage(query)}
+            onEndReached={loadNextPage}
           />
           <ContactCustomerSupport message={Strings.NEED_HELP_PLEASE_CONTACT} style={styles.support} />
         </>

@@ -7,7 +7,7 @@ import { BOOKING_SOURCE } from '@/constants/enums';
 import { Redirect } from '@/constants/routes';
 import { Strings } from '@/constants/strings';
 import { navigateTo } from '@/core/navigation/navigationService';
-import { loadNextPage, normalizeRawPages } from '@/core/query/cursorPages';
+import { normalizeRawPages, useNextPage } from '@/core/query/cursorPages';
 import { useAppEvent } from '@/core/useAppEvent';
 import { NoRows } from '@/ui/NoRows';
 import { LowBalanceSheet } from '../../therapy/start/LowBalanceSheet';
@@ -26,6 +26,7 @@ import { useRowActions } from './useRowActions';
 /** A customer's past calls and therapy sessions, and the ways to have another. */
 export function PastSessionsScreen() {
   const query = usePastSessions();
+  const loadNextPage = useNextPage(query);
   const rows = normalizeRawPages(query.data?.pages);
   const [lowBalance, setLowBalance] = useState<LowBalance | null>(null);
   const { bookSession, lowBalance: therapyLowBalance } = useStartSession(A.PAST_SESSION_SCREEN);
@@ -45,7 +46,7 @@ export function PastSessionsScreen() {
           rows={rows}
           actions={actions}
           isLoadingMore={query.isFetchingNextPage}
-          onEndReached={() => void loadNextPage(query)}
+          onEndReached={loadNextPage}
         />
       ) : (
         <NoRows isLoading={query.isPending} error={query.error} onRetry={() => void query.refetch()}>
