@@ -2,7 +2,9 @@ import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { createListeners } from '@/platform/kits/listeners';
+import { useKeepTrying } from '@/core/useKeepTrying';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
+import { fetchOwnProfile } from '../session/ownProfile';
 import { keepConnected } from './connection';
 
 export type MessageListener = (event: SocketMessageEvent) => void;
@@ -52,6 +54,10 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
       onMessage: messages.emit,
     });
   }, [userId, messages]);
+
+  // An expired login keeps the connection shut. Any request renews it, but who only waits for calls may send none for hours.
+  const isCutOff = connection.reconnectionCount > 0 && !connection.isConnected;
+  useKeepTrying(isCutOff && userId != null, () => attempt('Checking the login failed:', fetchOwnProfile));
 
   return (
     <SocketContext value={{ ...connection, subscribeToMessages: messages.subscribe }}>

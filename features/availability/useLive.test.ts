@@ -1,6 +1,7 @@
 import { QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { act, render, renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
+import { apiClient } from '@/core/http/apiClient';
 import type { StoredUser } from '@/core/models/user';
 import { queryClient } from '@/core/query/queryClient';
 import { setGlobalValues } from '@/core/state/globalValues';
@@ -47,6 +48,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'debug').mockImplementation();
   Object.assign(globalThis, { WebSocket: { OPEN: 1 } });
+  jest.spyOn(apiClient, 'get').mockResolvedValue({ data: {} });
   jest.spyOn(webSocket, 'open').mockImplementation(() => {
     sockets.push({ close() {} } as WebSocket);
     return sockets.at(-1)!;

@@ -16,7 +16,7 @@ import { pauseWhileAway } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
 import { mayStartChat, startChat } from './startChat';
-import { useKeepTrying } from './useKeepTrying';
+import { useKeepTrying } from '@/core/useKeepTrying';
 
 export interface ChatState {
   /** A start whose connection failed counts too, and has no owner. */

@@ -7,7 +7,7 @@ import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent } from '@/platform/kits/chatService/contract';
 import { useChatConnection } from '../chatConnection';
 import { useChatList } from '../chatList';
-import { useKeepTrying } from '../useKeepTrying';
+import { useKeepTrying } from '@/core/useKeepTrying';
 import { createChannelFeed } from './channelFeed';
 
 /** Our server says which conversations the person has; the chat service, what was said in them. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { nextChance } from '@/core/http/nextChance';
-import { useAppState } from '@/core/useAppState';
+import { nextChance } from './http/nextChance';
+import { useAppState } from './useAppState';
 
 /** Repeats what has failed, at each next chance, until it isn't due any more. In the background it rests. */
 export function useKeepTrying(isDue: boolean, retry: () => Promise<unknown>): void {
