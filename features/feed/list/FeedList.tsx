@@ -48,24 +48,21 @@ export function FeedList({
 
   // When hosts move, the list scrolls along with the first card in view, to keep the view still. At its top it shall show
   // the newcomer instead, and a first card that moves alone would take the view away.
-  const onReorder = useEffectEvent((now: number[], was: number[]) => {
+  const onReorder = useEffectEvent((now: number[]) => {
     const cards = list.current;
-    if (!cards) return;
+    if (!cards || now === order) return;
     const scrolled = scrollTopOf(cards) - headerHeight.current;
-    const shown = was.map((id, index) => {
+    const shown = order.map((id, index) => {
       const { y, height } = cards.getLayout(index) ?? { y: 0, height: 0 };
       return { id, end: y + height - scrolled };
     });
     before.current = hasJustMoved() ? [] : shown; // of two orders in a row, nobody knows which a finger has seen
     const first = cards.getFirstVisibleIndex();
-    const at = now.indexOf(was[first]!);
-    const movesAlone = now[at - 1] !== was[first - 1] && now[at + 1] !== was[first + 1];
+    const at = now.indexOf(order[first]!);
+    const movesAlone = now[at - 1] !== order[first - 1] && now[at + 1] !== order[first + 1];
     if (scrolled <= 0 || movesAlone) cards.prepareForLayoutAnimationRender();
   });
-  useEffect(
-    () => feed.subscribe((now, was) => now.order !== was.order && onReorder(now.order, was.order)),
-    [feed],
-  );
+  useEffect(() => feed.subscribe((state) => onReorder(state.order)), [feed]);
 
   function onScroll({ nativeEvent }: { nativeEvent: NativeScrollEvent }) {
     const isListAtTop = nativeEvent.contentOffset.y < 1;
