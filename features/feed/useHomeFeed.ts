@@ -64,7 +64,7 @@ export function useHomeFeed() {
   // A call to a host who has just been blocked would go on to somebody else.
   useAppEvent<string | null>(EventEmitterEvents.BLOCK_CHANGED, (blockedStreamId) => {
     if (blockedStreamId) feed.removeHost(blockedStreamId);
-    else void refetch();
+    if (!blockedStreamId || query.isFetching) void refetch(); // what is under way may still list her
   });
 
   /** Also loads whatever else has failed on the home and has no button of its own. */
