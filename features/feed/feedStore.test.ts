@@ -96,3 +96,14 @@ test('neither a next page nor a refresh moves a card under a finger', () => {
   jest.advanceTimersByTime(REORDER_PAUSE_MS);
   expect(feed.getState().order).toEqual([2, 1, 3]);
 });
+
+test('a host who is blocked leaves at once, and a finger that is down then means nobody', () => {
+  const feed = createFeedStore();
+  feed.showPages([{ ...online(1), stream_id: 'hers' }, online(2)]);
+  feed.holdOrderForTouch();
+  feed.removeHost('hers');
+  expect(feed.getState().order).toEqual([2]);
+  expect(feed.aimedAt(online(2))).toBeUndefined();
+  feed.holdOrderForTouch();
+  expect(feed.aimedAt(online(2))?.id).toBe(2);
+});

@@ -100,11 +100,11 @@ export function createFeedStore() {
       }));
       showLiveChange(cards);
     },
-    removeHost: (streamId: string) =>
-      publish(
-        store.getState().feedItems.filter(({ stream_id }) => String(stream_id) !== streamId),
-        true,
-      ),
+    removeHost(streamId: string) {
+      if (isTouched) aimedId = 0; // nobody: somebody else may get the card under the finger
+      const others = store.getState().feedItems.filter(({ stream_id }) => String(stream_id) !== streamId);
+      publish(others, true);
+    },
     /** For availability messages: the card changes at once, the order at most once in a pause. */
     showLiveChange,
     /** Keeps the cards in their places for a pause from now on. */
