@@ -1,3 +1,4 @@
+import { BOOKING_TYPE } from '@/constants/enums';
 import { expect, test } from './support/test';
 
 const PRIYA = 4; // the first card
@@ -23,4 +24,34 @@ for (const [who, isRead, hit, called] of [
     await expect
       .poll(() => backend.requests('POST /bookings/bookings/')[0]?.body)
       .toMatchObject({ expert: called });
+  });
+
+for (const [tab, end] of [
+  ['Home', ','],
+  ['Recent', '$'],
+] as const)
+  test(`under “${tab}”, a finger that stays on a call until it can’t be had rings nobody`, async ({
+    phone,
+    backend,
+  }) => {
+    backend.addPastCall('customer', 'host');
+    phone.open({ as: 'customer' });
+    await phone.find('Wallet: 240 coins');
+    await expect.poll(backend.openSockets).toHaveLength(2);
+    await phone.press(tab);
+
+    const { tag, name } = await phone.find(new RegExp(`^Audio call with Priya${end}`));
+    const button = () => phone.views(name).find((view) => view.tag === tag)!;
+    const finger = { identifier: 0, target: tag, timestamp: performance.now(), pageX: 1, pageY: 1 };
+    phone.send(button(), 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+    const { props } = button();
+    backend.change(PRIYA, { host: { sessions: { audio: { is_available: false } } } });
+    await expect.poll(() => button().props).not.toEqual(props);
+    phone.skip(1000);
+    phone.send(button(), 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+
+    await phone.press(new RegExp(`^Video call with Priya${end}`));
+    await expect
+      .poll(() => backend.requests('POST /bookings/bookings/')[0]?.body)
+      .toMatchObject({ expert: PRIYA, type: BOOKING_TYPE.VIDEO });
   });

@@ -18,12 +18,21 @@ export interface RippleProps extends Omit<PressableProps, 'children' | 'style'> 
 }
 
 /** A button of any shape that answers the finger: with Android's ripple there, with a wash of colour elsewhere. */
-export function Ripple({ children, style, rippleColor = colors.whiteOpacity.white20, ...rest }: RippleProps) {
+export function Ripple({
+  children,
+  style,
+  rippleColor = colors.whiteOpacity.white20,
+  disabled,
+  onPress,
+  ...rest
+}: RippleProps) {
   return (
     <Pressable
       role="button"
       android_ripple={{ color: rippleColor, foreground: true }}
       style={[styles.clipped, style]}
+      disabled={disabled}
+      onPress={disabled ? undefined : onPress} // a finger that is lifted also presses what was disabled under it
       {...rest}
     >
       {({ pressed }) => (

@@ -41,6 +41,7 @@ export function CallTouchable({
   return (
     <Ripple
       aria-label={`${title} with ${hostName}, ${inWords(price, currency)} a minute`}
+      disabled={!isAvailable}
       style={isAvailable ? styles.button : styles.hidden}
       onPress={onPress}
     >

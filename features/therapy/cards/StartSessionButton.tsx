@@ -33,7 +33,7 @@ export function StartSessionButton({ item, isPrimary = false, style, onPress }: 
         pressed && styles.pressed,
         !isEnabled && styles.disabled,
       ]}
-      onPress={onPress}
+      onPress={isEnabled ? onPress : undefined} // a finger may still be down on it
     >
       <Icon
         name="VideoCamera"
