@@ -84,18 +84,17 @@ export const firstPageOf = <Page, Param>({ pages, pageParams }: InfiniteData<Pag
 });
 
 /**
- * Gives what a list calls at its end. A list tells of that only once, so a page that has failed, or whose place a reload took,
- * is asked for again after the next load that succeeds.
+ * Gives what a list calls at its end. A list tells of that only once, so a page that has failed, whose place a reload took, or
+ * that wasn't there yet, is asked for after the next load that succeeds.
  */
 export function useNextPage(query: UseInfiniteQueryResult<{ pages: unknown[] }>): () => void {
   const pageCount = query.data?.pages.length;
   const owedAfter = useRef(0);
 
   function loadNextPage() {
-    if (!query.hasNextPage || !pageCount) return;
-    owedAfter.current = pageCount;
+    owedAfter.current = pageCount ?? 0;
     // During a reload this only waits for it. Cancelled, it would leave the old rows standing.
-    void query.fetchNextPage({ cancelRefetch: false });
+    if (query.hasNextPage) void query.fetchNextPage({ cancelRefetch: false });
   }
 
   const loadOwedPage = useEffectEvent(() => {
