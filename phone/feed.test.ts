@@ -40,15 +40,14 @@ for (const [tab, end] of [
     await expect.poll(backend.openSockets).toHaveLength(2);
     await phone.press(tab);
 
-    const { tag, name } = await phone.find(new RegExp(`^Audio call with Priya${end}`));
-    const button = () => phone.views(name).find((view) => view.tag === tag)!;
-    const finger = { identifier: 0, target: tag, timestamp: performance.now(), pageX: 1, pageY: 1 };
-    phone.send(button(), 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-    const { props } = button();
+    const button = await phone.find(new RegExp(`^Audio call with Priya${end}`));
+    const lift = phone.touch(button);
+    const look = () => phone.views(button.name).find(({ tag }) => tag === button.tag)!.props;
+    const before = look();
     backend.change(PRIYA, { host: { sessions: { audio: { is_available: false } } } });
-    await expect.poll(() => button().props).not.toEqual(props);
+    await expect.poll(look).not.toEqual(before);
     phone.skip(1000);
-    phone.send(button(), 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    lift();
 
     await phone.press(new RegExp(`^Video call with Priya${end}`));
     await expect

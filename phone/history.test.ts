@@ -1,3 +1,4 @@
+import { BOOKING_TYPE } from '@/constants/enums';
 import { expect, test } from './support/test';
 
 test('a customer’s past call follows its host, and leads to the next call', async ({ phone, backend }) => {
@@ -13,6 +14,28 @@ test('a customer’s past call follows its host, and leads to the next call', as
   backend.change('audioHost', { host: { is_busy: false } });
   await phone.press('Audio call with Meera');
   await expect.poll(phone.routes).toEqual(['HomeScreen', 'ConnectingScreenTest']);
+});
+
+test('a finger that stays on “Chat” until she can be called again rings nobody', async ({
+  phone,
+  backend,
+}) => {
+  backend.addPastCall('customer', 'host');
+  backend.change('host', { host: { is_busy: true } });
+  phone.open({ as: 'customer' });
+  await phone.find('Wallet: 240 coins');
+  await phone.press('Recent');
+  const lift = phone.touch(await phone.find('Chat with Priya'));
+  await expect.poll(backend.openSockets).toHaveLength(3);
+
+  backend.change('host', { host: { is_busy: false } });
+  await phone.find('Audio call with Priya');
+  phone.skip(1000);
+  lift();
+  await phone.press('Video call with Priya');
+  await expect
+    .poll(() => backend.requests('POST /bookings/bookings/')[0]?.body)
+    .toMatchObject({ type: BOOKING_TYPE.VIDEO });
 });
 
 test('a host sees her earnings, and her missed calls leave the badge', async ({ phone, backend }) => {

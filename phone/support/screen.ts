@@ -46,20 +46,26 @@ export function createScreen(views: () => Views, pass: (ms: number) => unknown =
       .all()
       .some((outer) => outer.props.accessibilityState?.disabled && holds(outer, view));
 
+  /** Puts a finger down, and gives the function that lifts it. */
+  function touch(view: NativeView) {
+    const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
+    const finger = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
+    views().send(view, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+    return () => views().send(view, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+  }
+
   /** Waits also for a disabled button, as one is while its request is under way. */
   async function press(name: Name) {
     const view = await waitFor(name, takesPresses);
     await pass(AIMING_MS);
-    const place = { pageX: 1, pageY: 1, locationX: 1, locationY: 1 };
-    const touch = { identifier: 0, target: view.tag, timestamp: performance.now(), ...place };
-    views().send(view, 'topTouchStart', { ...touch, touches: [touch], changedTouches: [touch] });
-    views().send(view, 'topTouchEnd', { ...touch, touches: [], changedTouches: [touch] });
+    touch(view)();
   }
 
   return {
     texts,
     shows: (name: Name) => views().all().some(isCalled(name)),
     find,
+    touch,
     press,
     type: async (name: Name, text: string) =>
       views().send(await find(name), 'topChange', { text, eventCount: 1 }),

@@ -42,8 +42,9 @@ export function CallCTI({
     />
   );
 
+  // The key: a finger that still rests on the chat must not be lifted from a call.
   return isChat ? (
-    <View>
+    <View key="chat">
       <RoundButton
         label={`Chat with ${name}`}
         icon="ChatText"
