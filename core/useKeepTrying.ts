@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { nextChance } from './http/nextChance';
 import { useAppState } from './useAppState';
 
-/** Repeats what has failed, at each next chance, until it isn't due any more. In the background it rests. */
-export function useKeepTrying(isDue: boolean, retry: () => Promise<unknown>): void {
+/** Repeats what has failed, at each next chance, until it isn't due any more. In the background only if `isNeededThere`. */
+export function useKeepTrying(isDue: boolean, retry: () => Promise<unknown>, isNeededThere = false): void {
   const tryAgain = useEffectEvent(retry);
   const { isBackground } = useAppState();
-  const isWanted = isDue && !isBackground;
+  const isWanted = isDue && (isNeededThere || !isBackground);
   useEffect(() => {
     if (!isWanted) return undefined;
     let isOver = false;

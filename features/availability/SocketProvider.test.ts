@@ -122,19 +122,19 @@ test('a new network brings a new connection at once: the old one may be dead, th
   expect(result.current.reconnectionCount).toBe(2);
 });
 
-test('whoever is cut off asks for something now and then, which renews an expired login', async () => {
+test('without a connection something is asked for now and then, which renews an expired login', async () => {
   await mount();
-  await pass(60_000);
-  expect(get).not.toHaveBeenCalled(); // a start has requests enough
-
-  sockets.at(-1)!.accept();
-  sockets.at(-1)!.close();
   await pass(60_000);
   expect(get).toHaveBeenCalledTimes(4); // after 2, 6, 14 and 30 seconds
 
   sockets.at(-1)!.accept();
+  tellAppState('background');
   await pass(600_000);
   expect(get).toHaveBeenCalledTimes(4);
+
+  sockets.at(-1)!.close();
+  await pass(60_000);
+  expect(get).toHaveBeenCalledTimes(8);
 });
 
 test('subscribers outlive a reconnection and a failing neighbour, and a message renders nothing', async () => {

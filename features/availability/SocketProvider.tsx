@@ -46,18 +46,16 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
     if (userId == null) return undefined;
     return keepConnected({
       onOpen: () =>
-        setConnection(({ reconnectionCount }) => ({
-          reconnectionCount: reconnectionCount + 1,
-          isConnected: true,
-        })),
+        setConnection((last) => ({ reconnectionCount: last.reconnectionCount + 1, isConnected: true })),
       onClose: () => setConnection((last) => ({ ...last, isConnected: false })),
       onMessage: messages.emit,
     });
   }, [userId, messages]);
 
-  // An expired login keeps the connection shut. Any request renews it, but who only waits for calls may send none for hours.
-  const isCutOff = connection.reconnectionCount > 0 && !connection.isConnected;
-  useKeepTrying(isCutOff && userId != null, () => attempt('Checking the login failed:', fetchOwnProfile));
+  // An expired login keeps the connection shut. Any request renews it, but who only waits for calls, mostly with the screen
+  // off, may send none for hours.
+  const isShut = userId != null && !connection.isConnected;
+  useKeepTrying(isShut, () => attempt('Checking the login failed:', fetchOwnProfile), true);
 
   return (
     <SocketContext value={{ ...connection, subscribeToMessages: messages.subscribe }}>
