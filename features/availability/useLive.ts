@@ -11,15 +11,6 @@ interface LiveQuery {
   refetch: () => Promise<{ isRefetchError: boolean; error: unknown }>;
 }
 
-/** Ends once the query has answered what was asked under this connection. */
-async function loadAnew(readQuery: () => LiveQuery, isOver: () => boolean) {
-  for (let round = 1; !isOver() && readQuery().isEnabled; round++) {
-    const { isRefetchError, error } = await readQuery().refetch();
-    if (!isRefetchError) return;
-    await nextChance(round, error);
-  }
-}
-
 /**
  * Keeps what a query has loaded as the server has it. `hear` writes a message of the nearest `SocketProvider` into that. An
  * answer shows things as they were when it was asked for, so what was heard during a load is handed over again after it,
@@ -48,12 +39,14 @@ export function useLive(query: LiveQuery, hear: MessageListener): void {
     if (reconnectionCount === countAtMount || !hasLoaded) return undefined;
     let isOver = false;
     heardMeanwhile.current = [];
-    void loadAnew(
-      () => readQuery(),
-      () => isOver,
-    );
-    return () => {
-      isOver = true;
-    };
+    async function loadAnew() {
+      for (let round = 1; !isOver && readQuery().isEnabled; round++) {
+        const { isRefetchError, error } = await readQuery().refetch();
+        if (!isRefetchError) return;
+        await nextChance(round, error);
+      }
+    }
+    void loadAnew();
+    return () => void (isOver = true);
   }, [reconnectionCount, countAtMount, hasLoaded]);
 }
