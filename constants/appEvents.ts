@@ -12,6 +12,7 @@ export const EventEmitterEvents = {
   JUSPAY_TERMINATED: 'juspay_terminated',
   /** A good moment to load again what has failed or is outdated; see core/outdated.ts. */
   RELOAD_OUTDATED: 'reload_outdated',
+  LOGIN_RENEWED: 'login_renewed',
   /** The server has refused to renew the login. */
   LOGIN_ENDED: 'login_ended',
 } as const;

@@ -67,6 +67,7 @@ async function exchangeTokens(): Promise<string | null> {
       await saveData(REFRESH_TOKEN, data.refresh);
       await saveData(ACCESS_TOKEN, data.access);
     });
+    AppEventEmitter.emit(EventEmitterEvents.LOGIN_RENEWED);
     return data.access ?? null;
   } catch (error) {
     logError('Failed to refresh token:', error);
