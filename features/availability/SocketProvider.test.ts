@@ -129,6 +129,9 @@ test('a new network brings a new connection at once: the old one may be dead, th
 test('without a connection something is asked for now and then, which renews an expired login', async () => {
   await mount();
   await pass(60_000);
+  expect(get).not.toHaveBeenCalled(); // a slow start has requests enough
+  sockets.at(-1)!.close();
+  await pass(60_000);
   expect(get).toHaveBeenCalledTimes(4); // after 2, 6, 14 and 30 seconds
 
   sockets.at(-1)!.accept();

@@ -1,25 +1,28 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { attempt } from '@/core/errors';
 import { useGlobalContext } from '@/core/state/GlobalContext';
-import { createListeners } from '@/platform/kits/listeners';
 import { useKeepTrying } from '@/core/useKeepTrying';
+import { createListeners } from '@/platform/kits/listeners';
 import type { SocketMessageEvent } from '@/platform/kits/webSocket/contract';
 import { fetchOwnProfile } from '../session/ownProfile';
 import { keepConnected } from './connection';
 
 export type MessageListener = (event: SocketMessageEvent) => void;
 
-/** Without the socket itself: it has one `onmessage`, and whoever set that would take the messages from all others. */
-interface SocketContextValue {
+interface Connection {
   /** How often a connection has opened, the first included. */
   reconnectionCount: number;
-  isConnected: boolean;
+  /** Undefined until the first handshake has ended. */
+  isConnected?: boolean;
+}
+
+/** Without the socket itself: it has one `onmessage`, and whoever set that would take the messages from all others. */
+interface SocketContextValue extends Connection {
   subscribeToMessages: (listener: MessageListener) => () => void;
 }
 
 const SocketContext = createContext<SocketContextValue>({
   reconnectionCount: 0,
-  isConnected: false,
   subscribeToMessages: () => () => {},
 });
 
@@ -40,7 +43,7 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
   const { user } = useGlobalContext('user');
   const userId = user?.id;
   const [messages] = useState(createMessages);
-  const [connection, setConnection] = useState({ reconnectionCount: 0, isConnected: false });
+  const [connection, setConnection] = useState<Connection>({ reconnectionCount: 0 });
 
   useEffect(() => {
     if (userId == null) return undefined;
@@ -54,7 +57,7 @@ export function SocketProvider({ children }: { children?: ReactNode }) {
 
   // An expired login keeps the connection shut. Any request renews it, but who only waits for calls, mostly with the screen
   // off, may send none for hours.
-  const isShut = userId != null && !connection.isConnected;
+  const isShut = userId != null && connection.isConnected === false;
   useKeepTrying(isShut, () => attempt('Checking the login failed:', fetchOwnProfile), true);
 
   return (
