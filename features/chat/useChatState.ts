@@ -9,6 +9,7 @@ import { getStartupConfiguration, useStartupConfigurationQuery } from '@/core/qu
 import { useGlobalContext } from '@/core/state/GlobalContext';
 import { globalValues } from '@/core/state/globalValues';
 import { useAppEvent } from '@/core/useAppEvent';
+import { useKeepTrying } from '@/core/useKeepTrying';
 import type { ChatEvent, ChatOwner } from '@/platform/kits/chatService/contract';
 import { network } from '@/platform/kits/network';
 import { defaultChatConfig, fetchChatConfig, useFetchedChatConfig, type ChatConfig } from './chatConfig';
@@ -16,7 +17,6 @@ import { pauseWhileAway } from './chatConnection';
 import { isChatActive, watchChatSession } from './chatSession';
 import { logMessageReceived } from './receivedEvent';
 import { mayStartChat, startChat } from './startChat';
-import { useKeepTrying } from '@/core/useKeepTrying';
 
 export interface ChatState {
   /** A start whose connection failed counts too, and has no owner. */

@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { BlockedStatus } from '@/constants/enums';
 import { chatClient } from '@/core/chatClient';
+import { useKeepTrying } from '@/core/useKeepTrying';
 import { useRetryFailedLoad } from '@/core/useRetryFailedLoad';
 import type { ChatEvent } from '@/platform/kits/chatService/contract';
 import { useChatConnection } from '../chatConnection';
 import { useChatList } from '../chatList';
-import { useKeepTrying } from '@/core/useKeepTrying';
 import { createChannelFeed } from './channelFeed';
 
 /** Our server says which conversations the person has; the chat service, what was said in them. */
