@@ -34,9 +34,11 @@ export function keepConnected({ onOpen, onClose, onMessage }: Handlers): () => v
   /** Without its handlers: they would ask for a reconnection, which could cut short the next socket's handshake. */
   function hangUp() {
     clearTimeout(reconnection);
-    if (!current) return;
-    current.onopen = current.onmessage = current.onclose = current.onerror = null;
-    current.close();
+    const socket = current;
+    if (!socket) return;
+    socket.onmessage = socket.onclose = socket.onerror = null;
+    socket.onopen = () => socket.close(); // Android can't end a handshake
+    socket.close();
   }
 
   async function connectUnlessOpen() {

@@ -99,7 +99,11 @@ export function createNetwork({ emit }: Runtime, os: Os, backendUrl: string) {
     WebSocketModule: {
       connect,
       send: (text: string, id: number) => sockets.get(id)?.send(text),
-      close: (_code: number, _reason: string, id: number) => sockets.get(id)?.close(),
+      close(_code: number, _reason: string, id: number) {
+        const socket = sockets.get(id);
+        // Android knows a socket only once it is open, and lets a handshake go on.
+        if (os === 'ios' || socket?.readyState === WebSocket.OPEN) socket?.close();
+      },
     },
     RNCNetInfo: {
       getCurrentState: async () => ({
