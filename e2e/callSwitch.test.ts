@@ -64,6 +64,26 @@ test('a request is declined, withdrawn and left unanswered, and nobody else star
   expect(backend.requests(REQUEST)).toHaveLength(3);
 });
 
+test('a finger that aims at "Hang up" accepts no video call that is asked for just then', async ({
+  app,
+  page,
+  backend,
+  startTalking,
+}) => {
+  const host = await startTalking({ canSwitch: true });
+  const hangUp = (await button(page, 'Hang up').boundingBox())!;
+  const tap = () => page.mouse.click(hangUp.x + 20, hangUp.y + 20);
+  await stopClock(page, 1000);
+  await ask(host);
+  await expect(switchPanel(app)).toBeVisible();
+  await page.clock.runFor(350);
+  await tap();
+  await page.clock.runFor(100);
+  expect(statuses(backend)).toEqual([]);
+  await tap();
+  await expect.poll(() => statuses(backend)).toEqual([ACCEPTED]);
+});
+
 test.describe('with too few coins', () => {
   test.beforeEach(({ backend }) => backend.change('customer', { wallet: { balance: 59 } }));
 
