@@ -11,6 +11,7 @@ import { pushScreen } from '@/core/navigation/navigationService';
 import type { LinkedScreenProps } from '@/core/navigation/routeTypes';
 import { useIsInFront } from '@/core/navigation/useIsInFront';
 import { useColumn } from '@/libs/ui-kit/column';
+import { useDeafAtFirst } from '@/libs/ui-kit/sheet/useDeafAtFirst';
 import { Lottie } from '@/platform/views/Lottie';
 import { useSpoken } from '@/platform/views/useSpoken';
 import { ThemedButton } from '@/ui/ThemedButton';
@@ -22,7 +23,7 @@ const SCREEN = AnalyticsConstants.TRY_ANOTHER_HOST_SCREEN;
 /** The chosen therapist didn't pick up. A search costs a whole session, so it waits for a tap. */
 export function FindRandomTherapist({ navigation, route }: LinkedScreenProps<'FindRandomTherapist'>) {
   const { therapistName, excludeExpertId, sourceBookingId } = route.params ?? {};
-  const insets = useSafeAreaInsets();
+  const paddingBottom = useSafeAreaInsets().bottom + spacing.xxl;
   const isInFront = useIsInFront();
   useSpoken(TherapistStrings.TRY_ANOTHER_THERAPIST);
 
@@ -48,7 +49,7 @@ export function FindRandomTherapist({ navigation, route }: LinkedScreenProps<'Fi
       {therapistName ? (
         <Text style={pageStyles.subtitle}>{TherapistStrings.THERAPIST_NOT_PICKED(therapistName)}</Text>
       ) : null}
-      <View style={[styles.buttons, useColumn(), { paddingBottom: insets.bottom + spacing.xxl }]}>
+      <View style={[styles.buttons, useColumn(), useDeafAtFirst(true), { paddingBottom }]}>
         <ThemedButton title={TherapistStrings.CONNECT_SIMILAR_THERAPIST} onPress={connect} />
         <ThemedButton
           title={TherapistStrings.BACK_TO_HOME}
