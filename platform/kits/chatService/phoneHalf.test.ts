@@ -113,6 +113,16 @@ test('nobody counts as connected during the handshake, and a disconnection calls
   expect([events, fakeStream.open()]).toEqual([[], []]);
 });
 
+test('who leaves the app during a handshake counts as away, though Android goes on with it', async () => {
+  await endOf(client.connect(arjun, tokens('a')));
+  client.pause();
+  client.resume();
+  await later(5);
+  client.pause();
+  await later(1000);
+  expect([fakeStream.sockets.length, fakeStream.open()]).toEqual([2, []]);
+});
+
 describe('connected', () => {
   beforeEach(async () => {
     await endOf(client.connect(arjun, tokens('first', 'second')));

@@ -30,6 +30,7 @@ export function createStreamConnection(apiKey: string, emit: (event: ChatEvent) 
     const socket = connection?.ws;
     connection?.setClient(createStream(apiKey)); // without a token it gets nowhere
     stream.closeConnection(0).catch(() => {});
+    if (socket) socket.onopen = () => socket.close(); // Android can't end a handshake
     socket?.close();
   }
 

@@ -5,21 +5,27 @@ export class FakeSocket {
   readonly CONNECTING = 0;
   readonly OPEN = 1;
   readyState = 0;
+  onopen?: () => void;
   onmessage?: (event: { data: string }) => void;
   onclose?: (event: { code: number; reason: string }) => void;
   readonly query: URLSearchParams;
+  private isOpen = false;
 
   constructor(url: string) {
     this.query = new URL(url).searchParams;
     fakeStream.sockets.push(this);
-    setTimeout(() => this.readyState === 0 && fakeStream.greet(this), 10);
+    setTimeout(() => this.readyState !== 3 && fakeStream.greet(this), 10);
   }
 
   userId = () => JSON.parse(this.query.get('json')!).user_id as string;
   token = () => this.query.get('authorization');
 
   say(frame: object) {
-    this.readyState = this.OPEN;
+    if (!this.isOpen) {
+      this.isOpen = true;
+      this.readyState = this.OPEN;
+      this.onopen?.();
+    }
     this.onmessage?.({ data: JSON.stringify(frame) });
   }
   welcome = () =>
@@ -30,11 +36,11 @@ export class FakeSocket {
     this.readyState = 3;
     this.onclose?.({ code, reason: '' });
   }
-  /** The close frame's answer takes its time. */
+  /** The close frame's answer takes its time. Android can't end a handshake: the socket opens all the same. */
   close() {
     if (this.readyState > 1) return;
     this.readyState = 2;
-    setTimeout(() => this.end(1000), 300);
+    if (this.isOpen) setTimeout(() => this.end(1000), 300);
   }
 }
 
