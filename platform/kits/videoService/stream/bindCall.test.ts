@@ -338,6 +338,15 @@ describe('a host', () => {
     expect([stateOf(call), service.rejected]).toEqual(['left', { [HOST.id]: 'then' }]);
   });
 
+  test('who leaves while Android still opens the way to the media server isn’t let in by it later', async () => {
+    const { call } = await phone.ringing(HOST);
+    const signalWs = Object.assign(new EventTarget(), { close: jest.fn() });
+    Object.assign((call as BoundCall).kit.call['sfuClient']!, { signalWs });
+    await call.leave();
+    signalWs.dispatchEvent(new Event('open'));
+    expect(signalWs.close).toHaveBeenCalled();
+  });
+
   test('hears a second ring behind the call that runs', async () => {
     const { client, call } = await phone.ringing(HOST);
     const idsOf = () => client.calls.getState().map(({ id }) => id);
