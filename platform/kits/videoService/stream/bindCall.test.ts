@@ -273,6 +273,19 @@ describe('a host', () => {
     expect([stateOf(call), media.open.size]).toEqual(['left', 0]);
   });
 
+  test('who leaves between two attempts to join, and comes back, stays in the list of calls', async () => {
+    const { client, call } = await phone.ringing(HOST);
+    service.lostAnswers = 1;
+    void call.join();
+    await phone.after(0.1);
+    await call.leave();
+    const next = client.call(service.type, '7');
+    giveMediaServer(next);
+    void next.join();
+    await phone.after(10);
+    expect([stateOf(next), client.calls.getState()[0] === next]).toEqual(['joined', true]);
+  });
+
   test.each([5, 14])('who answers during an outage of %s s gets in', async (seconds) => {
     const { call, states } = await phone.ringing(HOST);
     service.is = 'unreachable';

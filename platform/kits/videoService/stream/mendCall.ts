@@ -91,7 +91,10 @@ export function mendCall(call: KitCall): () => boolean {
   // of this phone's own answer for another's, and leaves.
   const { setCallingState } = call.state;
   let isJoining = false;
+  // The kit repeats a join that fails, also after the leave: that would push the call joined next out of the kit's list.
+  const leftMeanwhile = new Error('The call was left during its join');
   call.state.setCallingState = (next) => {
+    if (next === CallingState.JOINING && hasLeft()) throw leftMeanwhile;
     const fallsBack = isJoining && (next === CallingState.RINGING || next === CallingState.IDLE);
     return setCallingState(fallsBack ? CallingState.JOINING : next);
   };
@@ -100,6 +103,8 @@ export function mendCall(call: KitCall): () => boolean {
     isJoining = hasTriedToJoin = true;
     try {
       await join(options);
+    } catch (error) {
+      if (error !== leftMeanwhile) throw error;
     } finally {
       isJoining = false;
       if (call.state.callingState === CallingState.JOINING) setCallingState(before);
