@@ -2,6 +2,7 @@ import { QueryClient, QueryClientProvider, useInfiniteQuery } from '@tanstack/re
 import { act, renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { apiClient } from '../http/apiClient';
+import { wait } from '../utils/values';
 import {
   cursorPagedList,
   normalizePages,
@@ -74,11 +75,16 @@ test.each<[string, boolean, string, Step[]]>([
     fail: () => requests.at(-1)!.settle(false),
   };
 
-  for (const step of ['answer', ...steps, 'answer'] as const) await act(async () => take[step]());
+  // No two answers in one millisecond, by which the query tells them apart.
+  const go = async (...all: Step[]) => {
+    for (const step of all) await act(() => wait(2).then(take[step]));
+  };
+
+  await go('answer', ...steps, 'answer');
   expect(normalizePages(result.current.query.data?.pages)).toEqual(['first', 'last']);
   expect(requests.at(-1)!.address).toBe(next);
 
   requests.length = 0;
-  for (const step of ['end', 'reload', 'answer', 'answer'] as const) await act(async () => take[step]());
+  await go('end', 'reload', 'answer', 'answer');
   expect(requests.map(({ address }) => address)).toEqual(['/rows/', next]);
 });
