@@ -31,10 +31,10 @@ const namesInView = (page: Page) =>
         .map(({ name }) => name),
     );
 
-/** Goes on as further pages arrive. */
 const comeOnline = (backend: Backend, expert_id: number) =>
   backend.push({ expert_id, is_busy: false, busy_till: null, audio_availability: true });
 
+/** Goes on as further pages arrive. */
 const scrollToEnd = (page: Page, lastName: string) =>
   expect.poll(async () => (await scrollFeed(page, 100_000), (await namesInView(page)).at(-1))).toBe(lastName);
 
