@@ -7,7 +7,7 @@ import { fetchMissedCallBadgeCount } from './fetchMissedCallBadgeCount';
 import { getCurrentTimestampWithMicroSec } from './timestamp';
 
 /** Counts the calls missed since the newest one the host has seen; on a first visit, from now on. */
-export function useMissedCallBadge() {
+export function useFetchMissedCallBadgeCount() {
   async function fetchTimestampForBadgeCount() {
     const stored = await fetchDataWithoutParse(STORAGE_KEYS.LAST_MISSED_CALL_TIMESTAMP);
     const since = stored || getCurrentTimestampWithMicroSec();
